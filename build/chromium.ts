@@ -1,0 +1,35 @@
+import { execFileSync, spawnSync } from 'node:child_process'
+import { accessSync, constants, existsSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+
+const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome']
+
+function onPath(name: string) {
+  return (process.env.PATH ?? '')
+    .split(delimiter)
+    .map(folder => join(folder, name))
+    .find(file => {
+      try {
+        accessSync(file, constants.X_OK)
+        return true
+      } catch {
+        return false
+      }
+    })
+}
+
+const find = () => process.env.CHROMIUM || names.map(onPath).find(Boolean)
+const hasFont = () => spawnSync('fc-list', [':lang=zh']).stdout?.length > 0
+
+/** The browser of the checks. Where it or a Chinese font is missing, root on Debian gets both installed. */
+export function chromium(): string {
+  if (!find() || !hasFont()) {
+    const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
+    if (!mayInstall)
+      throw new Error('Install Chromium (or set CHROMIUM to its path) and a Chinese font such as Noto Sans CJK.')
+    for (const call of [['update'], ['install', '-y', 'chromium', 'fonts-noto-cjk']]) {
+      execFileSync('apt-get', call, { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } })
+    }
+  }
+  return find()!
+}

@@ -1,0 +1,36 @@
+import { loadEnv, type Plugin } from 'vite'
+
+const origin = (address: string | undefined) =>
+  /^(https?|wss?):\/\//.test(address ?? '') ? new URL(address!).origin : ''
+
+/** Scripts come from the app alone; it talks to its own servers; pictures, films and articles may come from anywhere. */
+export function contentPolicy(): Plugin {
+  let env: Record<string, string> = {}
+  let serving = false
+  return {
+    name: 'content-policy',
+    config(_, { command, mode }) {
+      env = loadEnv(mode, process.cwd())
+      serving = command === 'serve'
+    },
+    transformIndexHtml() {
+      const servers = [env.VITE_SERVER_URL, env.VITE_FILE_URL, env.VITE_BROKER_URL].map(origin).filter(Boolean)
+      const policy = {
+        'default-src': ["'self'"],
+        'script-src': ["'self'"],
+        'style-src': ["'self'", "'unsafe-inline'"],
+        'img-src': ["'self'", 'https:', 'http:', 'data:', 'blob:'],
+        'font-src': ["'self'", 'data:'],
+        'media-src': ["'self'", 'https:', 'http:', 'blob:'],
+        'frame-src': ["'self'", 'https:', 'http:'],
+        'connect-src': ["'self'", 'blob:', ...servers, ...(serving ? ['ws:'] : [])],
+        'object-src': ["'none'"],
+        'base-uri': ["'self'"],
+      }
+      const content = Object.entries(policy)
+        .map(([name, values]) => [name, ...new Set(values)].join(' '))
+        .join('; ')
+      return [{ tag: 'meta', attrs: { 'http-equiv': 'Content-Security-Policy', content }, injectTo: 'head-prepend' }]
+    },
+  }
+}

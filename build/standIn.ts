@@ -1,0 +1,85 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { type Connect, createServer, type Plugin, type ViteDevServer } from 'vite'
+
+type StandIn = typeof import('../demo/kit')
+
+const files = new Map<string, { type: string; bytes: Uint8Array }>()
+
+async function readAll(request: IncomingMessage) {
+  const chunks: Buffer[] = []
+  for await (const chunk of request) chunks.push(chunk as Buffer)
+  return Buffer.concat(chunks)
+}
+
+function send(response: ServerResponse, status: number, body?: unknown) {
+  response.statusCode = status
+  response.setHeader('Content-Type', 'application/json; charset=utf-8')
+  response.end(body === undefined ? '' : JSON.stringify(body))
+}
+
+/** Keeps an uploaded file for as long as the process runs, and gives its address. */
+async function upload(request: IncomingMessage, response: ServerResponse) {
+  const type = request.headers['content-type'] ?? ''
+  const form = await new Response(await readAll(request), { headers: { 'Content-Type': type } }).formData()
+  const file = form.get('file')
+  if (!(file instanceof File)) return send(response, 200, { code: 500, msg: '没有文件' })
+  const name = `${files.size + 1}-${file.name}`
+  files.set(name, { type: file.type, bytes: new Uint8Array(await file.arrayBuffer()) })
+  const link = `http://${request.headers.host}/api/files/${encodeURIComponent(name)}`
+  const advType = file.type.startsWith('video/') ? 'media' : 'image'
+  send(response, 200, { code: 0, msg: '', data: { link, fileName: file.name, advType } })
+}
+
+const middleware =
+  (standIn: () => Promise<StandIn>): Connect.NextHandleFunction =>
+  async (request, response, next) => {
+    const url = request.url ?? '/'
+    if (!url.startsWith('/api/')) return next()
+    try {
+      const file = url.startsWith('/api/files/') && files.get(decodeURIComponent(url.slice(11).split('?')[0]!))
+      if (file) {
+        response.setHeader('Content-Type', file.type)
+        return response.end(file.bytes)
+      }
+      if (url === '/api/storage/file/upload/upload') return await upload(request, response)
+      const { fail, reply } = await standIn()
+      const text = (await readAll(request)).toString()
+      const world = `${request.headers['x-world'] ?? ''}`
+      if (url === '/api/demo/fail') {
+        const { endpoint, how } = JSON.parse(text)
+        fail(endpoint, how, world)
+        return send(response, 200)
+      }
+      const answer = await reply(
+        {
+          method: request.method ?? 'GET',
+          url: url.slice(4),
+          token: (request.headers.authorization ?? '').replace('Bearer ', ''),
+          body: text ? JSON.parse(text) : undefined,
+        },
+        world,
+      )
+      if (answer.unknown) response.setHeader('x-unknown', 'yes')
+      send(response, answer.status, answer.body)
+    } catch (error) {
+      if (!(error instanceof TypeError && error.message === 'no reply')) console.error(error)
+      request.socket.destroy()
+    }
+  }
+
+/** Serves the stand-in server under /api, beside the app in development and beside the built app in preview. */
+export function standIn(): Plugin {
+  return {
+    name: 'stand-in',
+    configureServer(server) {
+      server.middlewares.use(middleware(() => load(server)))
+    },
+    async configurePreviewServer(preview) {
+      const server = await createServer({ server: { middlewareMode: true, ws: false }, appType: 'custom' })
+      preview.httpServer.on('close', () => server.close())
+      preview.middlewares.use(middleware(() => load(server)))
+    },
+  }
+}
+
+export const load = (server: ViteDevServer) => server.ssrLoadModule('/demo/kit/index.ts') as Promise<StandIn>

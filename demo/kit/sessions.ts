@@ -1,0 +1,31 @@
+import { savePermissions } from '@/common/handler/PermissionsHandler'
+import { saveData } from '@/common/handler/userDataHandler'
+import { write } from '@/shell/store'
+import { accounts, signedIn } from '../people'
+
+/** Roles that sample visits and tests name; the value is the account's type. */
+export type Role = 'storeAdmin' | 'companyAdmin' | 'technician'
+
+/** Leaves on the phone what a finished sign-in leaves there. */
+export function signInAs(role: Role) {
+  const account = accounts.rows.find(one => one.type === role)!
+  const user = signedIn(account)
+  saveData(user)
+  savePermissions(user.permissions)
+  write('userId', account.id)
+}
+
+/** What the phone then keeps, by role: a browser check starts with it. */
+export function sessions(): Record<Role, Record<string, string>> {
+  const kept = (role: Role) => {
+    const entries = new Map<string, string>()
+    globalThis.localStorage = {
+      getItem: (key: string) => entries.get(key) ?? null,
+      setItem: (key: string, value: string) => entries.set(key, value),
+      removeItem: (key: string) => entries.delete(key),
+    } as unknown as Storage
+    signInAs(role)
+    return Object.fromEntries(entries)
+  }
+  return { storeAdmin: kept('storeAdmin'), companyAdmin: kept('companyAdmin'), technician: kept('technician') }
+}

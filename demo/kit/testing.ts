@@ -1,0 +1,152 @@
+import { vi } from 'vitest'
+import { createApp, nextTick } from 'vue'
+import App from '@/App.vue'
+import { install } from '@/install'
+import '@/pages'
+import { feedback } from '@/shell/feedback'
+import { openPage, type Query, relaunch, stack, tabPages, topPage } from '@/shell/pages'
+import { heldBack } from './server'
+import { type Role, signInAs } from './sessions'
+import { requestsUnderWay } from './testSetup'
+
+export * from './index'
+
+/** Opens a page as a user does and works on it by what is to be seen. The clock stands until a test lets it run. */
+
+const realTimeout = setTimeout
+export const TODAY = new Date('2026-12-22T14:26:08+08:00')
+
+let ends: (() => void)[] = []
+let running: ReturnType<typeof createApp> | undefined
+
+class Observer {
+  constructor(seen: (entries: { isIntersecting: boolean }[]) => void) {
+    ends.push(() => seen([{ isIntersecting: true }]))
+  }
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+}
+
+/** Waits until no page is being opened, no request is under way and the screen has settled. */
+export async function settle() {
+  await vi.dynamicImportSettled()
+  for (let quiet = 0; quiet < 4; quiet++) {
+    await new Promise(resolve => realTimeout(resolve, 0))
+    await nextTick()
+    if (requestsUnderWay() > heldBack()) quiet = -1
+  }
+}
+
+const squeeze = (text: string | null | undefined) => (text ?? '').replace(/\s+/g, ' ').trim()
+
+/** Where a tap can land: the question or popup on top, else the page itself. */
+function reach(): Element {
+  const app = document.querySelector('#app')!
+  const shown = (mask: Element) => (mask as HTMLElement).style.display !== 'none'
+  const over = [...app.querySelectorAll(':scope > .mask')].filter(shown)
+  const frame = app.querySelector('.frame:not(.covered)')!
+  return over.at(-1) ?? [...frame.querySelectorAll('.layer > .mask')].filter(shown).at(-1) ?? frame
+}
+
+function find(text: string, nth = 0): HTMLElement {
+  const all = [...reach().querySelectorAll<HTMLElement>('*')]
+  const named = all.filter(
+    element => squeeze(element.textContent) === text || element.getAttribute('aria-label') === text,
+  )
+  const within = all.filter(element => squeeze(element.textContent).includes(text))
+  const innermost = (elements: HTMLElement[]) =>
+    elements.filter(one => !elements.some(other => one !== other && one.contains(other)))
+  const found = innermost(named.length ? named : within)[nth]
+  if (!found) throw new Error(`"${text}" is not to be seen in: ${squeeze(reach().textContent)}`)
+  return found
+}
+
+const screen = {
+  /** All that can be read: the page or the popup on top, and the toast. */
+  get text() {
+    return squeeze(`${reach().textContent} ${feedback.toast?.text ?? ''}`)
+  },
+  get toast() {
+    return feedback.toast?.text ?? ''
+  },
+  get loading() {
+    return feedback.loading?.text ?? ''
+  },
+  get route() {
+    return topPage()?.route
+  },
+  get query() {
+    return topPage()?.query
+  },
+  /** What was called on the page below, name and values. */
+  handedBack: [] as [name: string, ...values: unknown[]][],
+  find,
+  has: (text: string) => squeeze(reach().textContent).includes(text),
+  async tap(text: string, nth = 0) {
+    find(text, nth).click()
+    await settle()
+  },
+  /** Types into the field with this placeholder, or beside this label. */
+  async type(field: string, text: string) {
+    const fields = [...reach().querySelectorAll<HTMLInputElement>('input, textarea')]
+    const input =
+      fields.find(one => one.placeholder === field) ??
+      fields.find(one => squeeze(one.closest('label, .row, .field')?.textContent).startsWith(field))
+    if (!input) throw new Error(`no field "${field}" in: ${squeeze(reach().textContent)}`)
+    input.value = text
+    input.dispatchEvent(new Event('input', { bubbles: true }))
+    await settle()
+    input.dispatchEvent(new Event('change', { bubbles: true }))
+    input.dispatchEvent(new Event('blur'))
+    await settle()
+  },
+  async wait(ms: number) {
+    await vi.advanceTimersByTimeAsync(ms)
+    await settle()
+  },
+  /** Scrolls to the end, where lists ask for their next page. */
+  async scrollDown() {
+    for (const reached of ends.splice(0)) reached()
+    await settle()
+  },
+  settle,
+}
+
+export type Screen = typeof screen
+
+export async function open(
+  route: string,
+  query: Query = {},
+  { as = 'storeAdmin' as Role | 'nobody' } = {},
+): Promise<Screen> {
+  vi.useFakeTimers({ now: TODAY, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+  vi.stubGlobal('IntersectionObserver', Observer)
+  running?.unmount()
+  ends = []
+  screen.handedBack = []
+  document.body.innerHTML = '<div id="app"></div>'
+  stack.splice(0)
+  tabPages.splice(0)
+  if (as !== 'nobody') signInAs(as)
+  running = createApp(App)
+  install(running)
+  running.mount('#app')
+  // a page below that takes whatever is handed back
+  await relaunch('pages/opener')
+  const opener = topPage()!
+  Object.assign(opener, {
+    offers: new Proxy(
+      {},
+      {
+        get:
+          (_, name: string) =>
+          (...values: unknown[]) =>
+            screen.handedBack.push([name, ...values]),
+      },
+    ),
+  })
+  await openPage(route, query)
+  await settle()
+  return screen
+}

@@ -1,0 +1,81 @@
+import { randomUUID } from 'node:crypto'
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core'
+import { afterAll, inject } from 'vitest'
+import type { Failure } from '#demo/kit'
+import type { Endpoint } from '@/common/net/endpoint'
+import type { Query } from '@/shell/pages'
+
+/** The built app on a phone-size screen, with a world of sample data to itself. */
+
+let browser: Promise<Browser> | undefined
+afterAll(async () => (await browser)?.close())
+
+export interface Phone {
+  page: Page
+  context: BrowserContext
+  /** Script errors, and endpoints that nobody answers. */
+  faults: string[]
+  tap(text: string): Promise<void>
+  type(placeholder: string, text: string): Promise<void>
+  see(text: string): Promise<void>
+  fail(endpoint: Pick<Endpoint<never>, 'method' | 'service' | 'path'>, how: Failure | null): Promise<void>
+}
+
+function address(route: string, query: Query) {
+  const values = Object.entries(query).map(([key, value]) => [
+    key,
+    typeof value === 'object' ? JSON.stringify(value) : `${value}`,
+  ])
+  return `#/${route}?${new URLSearchParams(values)}`
+}
+
+/** Starts the app, on its first page or on another. */
+export async function start({
+  as,
+  route,
+  query = {},
+}: {
+  as?: string
+  route?: string
+  query?: Query
+} = {}): Promise<Phone> {
+  browser ??= chromium.connect(inject('browser'))
+  const context = await (await browser).newContext({
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    isMobile: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+    extraHTTPHeaders: { 'x-world': randomUUID() },
+  })
+  if (as) {
+    await context.addInitScript(entries => {
+      for (const [key, value] of Object.entries(entries))
+        if (!localStorage.getItem(key)) localStorage.setItem(key, value)
+    }, inject('sessions')[as]!)
+  }
+  const page = await context.newPage()
+  const faults: string[] = []
+  page.on('pageerror', error => faults.push(`${error}`))
+  page.on('console', message => message.type() === 'error' && faults.push(message.text()))
+  page.on('response', response => {
+    if (response.headers()['x-unknown'])
+      faults.push(`nobody answers ${response.request().method()} ${new URL(response.url()).pathname}`)
+  })
+  await page.goto(inject('address') + (route ? address(route, query) : ''))
+  const top = page.locator('.frame:not(.covered), #app > .mask, #app > .over')
+  return {
+    page,
+    context,
+    faults,
+    tap: text => top.getByText(text, { exact: true }).last().tap(),
+    type: (placeholder, text) => top.getByPlaceholder(placeholder).last().fill(text),
+    see: text => top.getByText(text).last().waitFor(),
+    fail: async (endpoint, how) => {
+      const { method, service, path } = endpoint
+      await context.request.post(`${inject('address')}api/demo/fail`, {
+        data: { endpoint: { method, service, path }, how },
+      })
+    },
+  }
+}

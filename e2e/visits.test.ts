@@ -1,0 +1,28 @@
+import { expect, inject, test } from 'vitest'
+import { start } from './app'
+
+const only = process.env.ONLY ?? ''
+const visits = inject('visits')
+const shots = process.env.SHOTS
+
+/** Opens every page once, as its sample visit says. */
+test.concurrent.for(inject('pages').filter(route => `src/${route}`.startsWith(only)))('%s', async route => {
+  const visit = visits[route]
+  expect(visit, `no sample visit of ${route} in demo/`).toBeDefined()
+  const { page, context, faults } = await start({ as: visit!.as ?? 'storeAdmin', route, query: visit!.query })
+  await page.waitForLoadState('networkidle')
+  const frame = page.locator('.frame:not(.covered)')
+  await frame.waitFor()
+  await page
+    .locator('.frame:not(.covered) [aria-busy]')
+    .waitFor({ state: 'detached', timeout: 5000 })
+    .catch(() => {})
+  if (shots) await page.screenshot({ path: `${shots}/${route.replaceAll('/', '-')}.png` })
+
+  expect(faults).toEqual([])
+  expect(await frame.innerText(), 'the screen is blank').not.toBe('')
+  expect(await frame.getByText('重新加载').count(), 'something did not load').toBe(0)
+  const sideways = await frame.locator('.page').evaluate(view => view.scrollWidth - view.clientWidth)
+  expect(sideways, 'the page scrolls sideways').toBeLessThanOrEqual(0)
+  await context.close()
+})

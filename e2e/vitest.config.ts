@@ -1,0 +1,17 @@
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+
+const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+export default defineConfig({
+  resolve: { alias: { '@': at('../src'), '#demo': at('../demo') } },
+  test: {
+    root: at('..'),
+    include: ['e2e/**/*.test.ts'],
+    globalSetup: at('setup.ts'),
+    environment: 'node',
+    testTimeout: 30_000,
+    maxConcurrency: 6,
+    maxWorkers: 4,
+  },
+})

@@ -1,0 +1,86 @@
+import type { Coupon, GiftEntry, GiftKind, Reward, SendReward } from '@/common/net/records/gift'
+import type { GoodsSpecChoice, GoodsSpecPrice } from '@/common/net/records/item'
+
+/** What a coupon is called, by its `useRule`. */
+export const couponStatus: Record<number, string> = { 1: '直降-现金券', 2: '折扣券', 3: '满减券' }
+
+/** What a coupon is worth. */
+export function couponText({ useRule, spendingPrice, reductionRate, reductionPrice }: Coupon) {
+  if (useRule === 2) return `满${spendingPrice}打${reductionRate}折`
+  if (useRule === 3) return `满${spendingPrice}打${reductionPrice}元`
+  return `${reductionPrice ?? ''}`
+}
+
+/** Gifts that are given as a number. */
+export const countedGifts: Partial<Record<GiftKind, string>> = { score: '积分', check: '检测次数' }
+
+function priceText({ terracePrice, price, salePrice, spec }: GiftEntry) {
+  const prices = [terracePrice, price, salePrice, spec ? spec.data.goodsPrice : undefined]
+  return `￥${prices.find(Number) ?? 0}`
+}
+
+export interface GiftRow {
+  text: string
+  picture?: string
+  kind?: string
+  more?: string
+}
+
+/** A gift as its row shows it: "洁面乳-￥98x2" with its kind and its spec or validity, or "积分：20" alone. */
+export function giftRow(gift: GiftEntry): GiftRow {
+  if (gift.isInput) return { text: `${gift.placeholder}：${gift.count}` }
+  const isCoupon = gift.key === 'coupon'
+  const worth = isCoupon ? couponText(gift) : priceText(gift)
+  const more = isCoupon
+    ? `有效期：${gift.validateDays}天`
+    : gift.key === 'goods' && gift.spec
+      ? `规格：${gift.spec.name.join('/')}`
+      : ''
+  return {
+    picture: isCoupon ? undefined : gift.mainUrl || gift.url || gift.imageUrl,
+    text: `${gift.goodsName || gift.name}-${worth}x${gift.buyNum ?? 1}`,
+    kind: gift.typeName || gift.cardType || gift.categoryName || couponStatus[gift.useRule ?? 0],
+    more,
+  }
+}
+
+/** A gift as an order or a consumption is sent with it. */
+export function rewardOf(gift: GiftEntry): SendReward {
+  const { key: itemType, giveId: id } = gift
+  if (itemType in countedGifts) return { itemType, id, itemCount: gift.count ?? '' }
+  const spec = itemType === 'goods' && gift.spec ? gift.spec.data : undefined
+  return {
+    itemType,
+    id,
+    itemCount: gift.buyNum ?? 1,
+    originalItemId: gift.id,
+    itemPrice: spec ? spec.goodsPrice : (gift.price ?? gift.salePrice),
+    goodsSpecPriceId: spec?.id,
+    itemSpec: spec?.goodsSpec,
+  }
+}
+
+/** The values of a spec text, in its order. A text that can't be read has none. */
+export function specValues(goodsSpec: string | undefined): string[] {
+  try {
+    return Object.values(JSON.parse(goodsSpec ?? '{}') ?? {})
+  } catch {
+    return []
+  }
+}
+
+const choiceOf = (price: GoodsSpecPrice): GoodsSpecChoice => ({ name: specValues(price.goodsSpec), data: price })
+
+/** The gifts of a saved order, as the gift popups know them. One whose item the catalogue has lost is left out. */
+export function giftsOf(rewards: Reward[] | null = []): GiftEntry[] {
+  return (rewards ?? []).flatMap(({ id: giveId, itemType: key, itemCount, item }): GiftEntry[] => {
+    const placeholder = countedGifts[key]
+    if (placeholder) return [{ key, id: key, giveId, isInput: true, placeholder, count: itemCount }]
+    if (!item?.id) return []
+    const { goodsSpecPrices: [spec] = [], ...shown } = item
+    return [{ ...shown, key, giveId, isInput: false, buyNum: itemCount ?? 1, spec: spec && choiceOf(spec) }]
+  })
+}
+
+/** The same gifts for another order, which has no records of them yet. */
+export const asNewGifts = (gifts: GiftEntry[]): GiftEntry[] => gifts.map(gift => ({ ...gift, giveId: undefined }))

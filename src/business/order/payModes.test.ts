@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest'
+import type { BillingCustomer } from '@/common/net/records/member'
+import type { BillingKind } from './form'
+import {
+  choosePayMode,
+  chosenPayMode,
+  companyPayModes,
+  exceedsBalance,
+  getOrderPayModeOne,
+  paidText,
+  payModesFor,
+} from './payModes'
+
+const company = () =>
+  companyPayModes([
+    { dictCode: 'wx', dictName: '微信', checked: true },
+    { dictCode: 'wallet', dictName: '余额' },
+    { dictCode: 'cash', dictName: '现金' },
+    { dictCode: 'aliAndWallet', dictName: '余额支付宝组合' },
+  ])
+const member = (actualBalance?: number): BillingCustomer => ({ id: 7, customerName: '李女士', actualBalance })
+const walkIn: BillingCustomer = { id: '', freeFlag: 1, customerName: '散客' }
+const form = (customer: BillingCustomer | '', price: number, billingType: BillingKind = '服务项目') => ({
+  customer,
+  billingType,
+  service: price ? [{ price, buyNum: 1 }] : [],
+  payArrayType: '',
+})
+
+test.each<[what: string, form: ReturnType<typeof form>, wallet: string[]]>([
+  ['part of the total', form(member(50), 80), ['余额(¥50.00) + 微信(¥30.00)', '余额(¥50.00) + 支付宝(¥30.00)']],
+  ['cents', form(member(0.1), 0.3), ['余额(¥0.10) + 微信(¥0.20)', '余额(¥0.10) + 支付宝(¥0.20)']],
+  ['all of the total', form(member(80), 80), ['余额(¥80.00)']],
+  ['nothing', form(member(0), 80), ['余额(¥0.00)']],
+  ['an unknown balance', form(member(), 0), ['余额(¥0.00)']],
+  ['a walk-in customer', form(walkIn, 80), []],
+  ['a named customer who walks in', form({ ...member(50), freeFlag: 1 }, 80), []],
+  ['no customer', form('', 80), []],
+  ['a recharge', form(member(50), 0, '充值'), []],
+])('the wallet offers %s', (_, order, wallet) => {
+  expect(getOrderPayModeOne(company(), order).map(mode => mode.dictName)).toEqual(['微信', '现金', ...wallet])
+})
+
+test('a supplement counts as the amount of an exchange', () => {
+  const names = (amount: string) => payModesFor([], member(50), amount).map(mode => mode.dictName)
+  expect(names('120.5')).toEqual(['余额(¥50.00) + 微信(¥70.50)', '余额(¥50.00) + 支付宝(¥70.50)'])
+  expect(names('')).toEqual(['余额(¥50.00)'])
+})
+
+test('a chosen mode of the company outlives a new list, one of the wallet is chosen again', () => {
+  const modes = company()
+  const order = form(member(100), 80)
+  const first = getOrderPayModeOne(modes, order)
+  expect(chosenPayMode(first)).toBe('')
+  choosePayMode(first, 'cash')
+  const second = getOrderPayModeOne(modes, order)
+  expect(chosenPayMode(second)).toBe('cash')
+  choosePayMode(second, 'wallet')
+  expect(chosenPayMode(second)).toBe('wallet')
+  expect(chosenPayMode(getOrderPayModeOne(modes, order))).toBe('')
+})
+
+test('the pay mode of an edited order stays chosen only until the user takes another', () => {
+  const modes = company()
+  const order = { ...form(member(100), 80), payArrayType: 'wx' }
+  const list = getOrderPayModeOne(modes, order)
+  expect(chosenPayMode(list)).toBe('wx')
+  choosePayMode(list, 'cash', order)
+  expect(chosenPayMode(getOrderPayModeOne(modes, order))).toBe('cash')
+})
+
+test.each([
+  [form(member(0), 80), 'wallet', true],
+  [form(member(80), 80), 'wallet', false],
+  [form(member(0), 80), 'wx', false],
+])('%o paid by %s exceeds the balance: %s', (order, dictCode, exceeds) =>
+  expect(exceedsBalance([{ dictCode, dictName: '', checked: true }], order)).toBe(exceeds),
+)
+
+test.each([
+  [{ payMode: 'wxAndWallet', walletPayPrice: 30, payPrice: 70 }, '余额¥30.00+微信¥70.00'],
+  [{ payMode: 'aliAndWallet', payPrice: 70 }, '余额¥0.00+支付宝¥70.00'],
+  [{ payMode: 'wallet', payPrice: 70.5 }, '￥70.50'],
+  [{}, '￥0.00'],
+])('%o reads %s', (order, text) => expect(paidText(order)).toBe(text))

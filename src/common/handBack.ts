@@ -1,0 +1,33 @@
+import { onScopeDispose } from 'vue'
+import type { Member } from '@/common/net/records/member'
+import { pageAt } from '@/shell/pages'
+import { usePage } from '@/shell/usePage'
+
+/** A record, or the empty record where nothing was chosen. */
+export type Choice<Row> = Row | Record<string, never>
+
+/**
+ * What pages hand each other: a picker or form calls these on the page below it, then goes back. A page offers those
+ * that it has; one that it hasn't is skipped (`pageBelow().updateData?.()`). An empty record is a value: it clears the
+ * choice.
+ */
+export interface HandBack {
+  /** Both texts empty: all stores. */
+  bindPickerChange(store: { companyId: number | string; companyName: string }): void
+  updateData(): void
+  updateList(): void
+  upDateList(): void
+  goHomeFn(): void
+  selectMember(member: Choice<Member>): void
+}
+
+/** Offers methods for as long as the page, or the component on it that offers them, lives. */
+export function offer(methods: Partial<HandBack>) {
+  const { offers } = usePage()
+  Object.assign(offers, methods)
+  onScopeDispose(() => {
+    for (const [name, method] of Object.entries(methods)) if (offers[name] === method) delete offers[name]
+  })
+}
+
+export const pageBelow = (depth = 1) => (pageAt(depth)?.offers ?? {}) as Partial<HandBack>

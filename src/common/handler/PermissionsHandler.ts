@@ -1,0 +1,65 @@
+import { forgetTabs, switchTab, tabBar, tabItems } from '@/shell/pages'
+import { read, write } from '@/shell/store'
+import { type CompanyCode, companyCodes, type PermissionCode } from './permissionCodes'
+import { isCompanyAdmin, isTechnician } from './userDataHandler'
+
+export type { PermissionCode }
+
+/** What the signed-in user may see: by role, and by the codes that came with the sign-in. */
+
+export function savePermissions(codes: string[] = []) {
+  write('Permissions', codes)
+}
+
+/** A code that is written out must be one of the known; one that comes with data may be any text. */
+export function validPermissions<Code extends string>(code: string extends Code ? Code : PermissionCode): boolean {
+  return (read<string[]>('Permissions') || []).includes(code)
+}
+
+const checks = Object.fromEntries(
+  Object.entries(companyCodes).flatMap(([area, rests]) =>
+    rests.map(rest => [area + rest, () => validPermissions(area + rest)]),
+  ),
+) as Record<CompanyCode, () => boolean>
+
+type Role = 'storeAdmin' | 'companyAdmin' | 'technician' | 'operator'
+
+const role = (): Role => (isTechnician() ? 'technician' : isCompanyAdmin() ? 'companyAdmin' : 'storeAdmin')
+
+/** Whose each item of the tab bar is, and the code that it needs. No account has the operators' role. */
+const items: [owner: Role, code?: PermissionCode][] = [
+  ['storeAdmin', 'singStoreHomeShow'],
+  ['storeAdmin', 'singStoreMemberShow'],
+  ['storeAdmin', 'singStoreStagingShow'],
+  ['storeAdmin'],
+  ['companyAdmin', 'appAdminHomeShow'],
+  ['companyAdmin', 'appAdminOprShow'],
+  ['companyAdmin', 'appAdminMemberShow'],
+  ['companyAdmin', 'appAdminStatisticsShow'],
+  ['companyAdmin'],
+  ['technician', 'beauticianShowHome'],
+  ['technician', 'beauticianShowMember'],
+  ['technician', 'beauticianShowWorkbench'],
+  ['technician'],
+  ['operator'],
+  ['operator'],
+  ['operator'],
+  ['operator'],
+]
+
+function visible() {
+  const own = role()
+  return items.map(([owner, code]) => owner === own && (!code || validPermissions(code)))
+}
+
+export function checkTabBar() {
+  tabBar.shown = visible()
+}
+
+/** Sends whoever has just signed in to the first tab page they may see. */
+export function checkToHome() {
+  forgetTabs()
+  return switchTab(tabItems()[visible().indexOf(true)]!.route)
+}
+
+export const PermissionsHandler = { ...checks, savePermissions, validPermissions, checkTabBar, checkToHome }

@@ -1,0 +1,139 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { defineComponent } from 'vue'
+import { answer, type Failure, fail, refuse } from '#demo/kit'
+import { feedback, hideToast, showLoading } from '@/shell/feedback'
+import { definePages, relaunch, stack } from '@/shell/pages'
+import { write } from '@/shell/store'
+import { get, strict } from './endpoint'
+import { NO_NETWORK } from './Service'
+import { LOST, unlessLost } from './work'
+
+const loose = get<{ id: number }, string>('ym', '/test/loose')
+const firm = get<{ id: number }, string>('ym', '/test/firm', strict)
+
+const later = setTimeout
+const pause = (ms = 20) => new Promise(resolve => later(resolve, ms))
+
+/** How a call ended, told apart from one that never does. */
+async function outcome(call: Promise<unknown>) {
+  return await Promise.race([
+    call.then(
+      reply => ['resolved', reply],
+      reply => ['rejected', reply],
+    ),
+    pause().then(() => ['pending']),
+  ])
+}
+
+beforeEach(async () => {
+  const page = defineComponent(() => () => null)
+  definePages({ files: {}, tabs: [], missing: page, quit() {} })
+  await relaunch('pages/home/home')
+  hideToast()
+  answer(loose, ({ id }) => `${id}`)
+  answer(firm, ({ id }) => (`${id}` === '0' ? refuse('没有') : `${id}`))
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+// first, while no other test has met an expired sign-in
+test('an expired sign-in leads to the sign-in page once in five seconds', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  fail(loose, { status: 401 })
+  const visited: string[] = []
+  for (const wait of [0, 0, 4900, 200]) {
+    vi.advanceTimersByTime(wait)
+    await relaunch('pages/home/home')
+    void loose({ id: 1 })
+    await pause()
+    visited.push(stack.map(page => page.route).join())
+  }
+  const [home, signIn] = ['pages/home/home', 'pages/singStore-login/index']
+  expect(visited).toEqual([signIn, home, home, signIn])
+})
+
+test('the answer is the whole body; a GET sends its record as query', async () => {
+  expect(await loose({ id: 7 })).toMatchObject({ code: 0, data: '7' })
+})
+
+test('the token travels as bearer; without one there is no header at all', async () => {
+  const spy = vi.spyOn(globalThis, 'fetch')
+  await loose({ id: 1 })
+  write('token_key', 'abc')
+  await loose({ id: 1 })
+  expect(spy.mock.calls.map(([url, init]) => [url, init?.headers])).toEqual([
+    ['/api/ym/test/loose?id=1', {}],
+    ['/api/ym/test/loose?id=1', { Authorization: 'Bearer abc' }],
+  ])
+  spy.mockRestore()
+})
+
+describe('what a caller and its user get', () => {
+  const cases: [string, typeof loose, Failure, string, string][] = [
+    ['a refusal of a loose call', loose, { msg: '忙' }, 'resolved', ''],
+    ['a refusal of a strict call', firm, { msg: '忙' }, 'rejected', '忙'],
+    ['a reason in `message`', firm, { message: '忙' }, 'rejected', '忙'],
+    ['an empty body', firm, 'empty', 'resolved', ''],
+    ['an unreachable service', loose, { status: 502 }, 'pending', NO_NETWORK],
+    ['no reply', loose, 'silent', 'pending', NO_NETWORK],
+    ['no reply to a strict call', firm, 'silent', 'pending', NO_NETWORK],
+  ]
+  test.each(cases)('%s', async (_, endpoint, how, ended, told) => {
+    fail(endpoint, how)
+    expect((await outcome(endpoint({ id: 1 })))[0]).toBe(ended)
+    expect(feedback.toast?.text ?? '').toBe(told)
+  })
+
+  test.each([{ status: 401 }, { status: 502 }, 'silent'] as Failure[])(
+    '%o never leaves a masked indicator',
+    async how => {
+      fail(loose, how)
+      showLoading('加载中', true)
+      await outcome(loose({ id: 1 }))
+      expect(feedback.loading).toBeNull()
+    },
+  )
+})
+
+test.each([{ status: 502 }, 'silent'] as Failure[])(
+  '%o on the splash opens the sign-in page without a word',
+  async how => {
+    await relaunch('pages/splash/splash')
+    fail(loose, how)
+    await outcome(loose({ id: 1 }))
+    expect(stack.map(page => page.route)).toEqual(['pages/singStore-login/index'])
+    expect(feedback.toast).toBeNull()
+  },
+)
+
+describe('a lock comes free with its own request only', () => {
+  test('not with another’s', async () => {
+    fail(loose, { delay: 60 })
+    fail(firm, 'silent')
+    const saving = unlessLost(() => loose({ id: 1 }))
+    void firm({ id: 1 })
+    expect((await outcome(saving))[0]).toBe('pending')
+    await pause(60)
+    expect((await outcome(saving))[0]).toBe('resolved')
+  })
+
+  test('also with one that it sent after an earlier answer', async () => {
+    fail(firm, 'silent')
+    const saving = unlessLost(async () => {
+      await loose({ id: 1 })
+      await null
+      await firm({ id: 1 })
+    })
+    expect(await outcome(saving)).toEqual(['resolved', LOST])
+  })
+
+  test('not while another of its own is under way', async () => {
+    fail(loose, { delay: 60 })
+    fail(firm, 'silent')
+    const loading = unlessLost(() => Promise.all([loose({ id: 1 }), firm({ id: 1 })]))
+    expect((await outcome(loading))[0]).toBe('pending')
+    await pause(60)
+    expect(await outcome(loading)).toEqual(['resolved', LOST])
+  })
+})

@@ -1,0 +1,17 @@
+import { endpoint, get, type Id, post } from './endpoint'
+import { port_8082, port_9100, port_element } from './Service'
+
+export const bookingDashboardScanToControl = post(port_9100, '/bookingDashboard/qr/command')
+export const getPageSettingsProductKey = get<Id>(port_element, '/pageSettings/product/{productKey}')
+export const getPageSettingsProductKeyPage = get(port_element, '/pageSettings/product')
+export const getProductDevice = endpoint(
+  { method: 'POST', service: port_8082, path: '/product/productDevice/companyAndNext/findPageBean' },
+  query => {
+    console.info(JSON.stringify(query))
+    return { data: query }
+  },
+)
+export const publicCommand = endpoint<{ deviceCode: string; [field: string]: unknown }>(
+  { method: 'POST', service: port_8082, path: '/report/deviceCommand/{deviceCode}/15' },
+  command => ({ values: [command.deviceCode], data: command }),
+)

@@ -1,0 +1,135 @@
+import { del, get, type Id, post, put, strict } from './endpoint'
+import { port_8082, port_8100, port_9100, port_dashboard, port_share } from './Service'
+
+export const CompanyUserAddOrUpdate = post(port_9100, '/CompanyUser/addOrUpdate')
+export const activateStoreDevice = put(port_9100, '/storeDevice/activateStoreDevice', strict)
+export const adjustProbeNum = put(port_share, '/deviceUnitsBusinessConfigGroup/batchEditNumberOfAdjustments')
+export const adminOrderDetai = get(port_share, '/adminOrder/detail', strict)
+export const adminOrderDevicePayment = post(port_share, '/adminOrder/devicePayment', strict)
+export const adminOrderGetPendingPaymentOrder = post(port_share, '/adminOrder/getPendingPaymentOrder', strict)
+export const businessPage = get(port_share, '/productDeviceBusiness/business/page', strict)
+export const businessStatistic = get(port_share, '/productDeviceBusiness/miniProgram/business/statistic', strict)
+export const cencelOrder = get<Id>(port_share, '/adminOrder/cancelOrder/{id}', strict)
+export const companyChangePassword = post(port_8100, '/company/user/companyChangePassword')
+export const consumablesList = get(port_9100, '/consumables/list', strict)
+export const customerFeedbackSave = post(port_8100, '/customerFeedback/save')
+export const deleteDevice = post<Id>(port_8082, '/product/productDevice/deleteByLogic/{id}')
+export const deptFindPageBean = post(port_8100, '/company/dept/findPageBean1', strict)
+export const deviceConsumableDelete = post<Id>(port_9100, '/deviceConsumable/delete/{id}')
+export const deviceConsumableSave = post(port_9100, '/deviceConsumable/save/batch')
+export const deviceUsedStatistics = post(port_dashboard, '/app/device/deviceUsedStatistics', strict)
+export const findSameMobilePhoneUserNoToken = get(port_8100, '/company/user/getCompanyListByPhone/noToken')
+export const getActiveDeviceRangeStatistics = post(port_8082, '/product/productDevice/getActiveDeviceRangeStatistics')
+export const getActiveDeviceStatistics = post(port_8082, '/product/productDevice/getActiveDeviceStatistics')
+export const getAddDeviceStatistics = post(port_8082, '/product/productDevice/getAddDeviceStatistics', strict)
+export const getCompanyDetail = post<Id>(port_8100, '/company/user/detail/{id}')
+export const getConsumableList = get(port_9100, '/consumables/list')
+export const getConsumeUseRecords = get(port_9100, '/consumbalesStatistics/con/page')
+export const getDatavDeviceNumber = get<void>(port_dashboard, '/datav/device/number')
+export const getDayStoreStatistics = post(port_9100, '/goodsStore/getDayStoreStatistics', strict)
+export const getDeviceAdjustList = get(port_share, '/deviceUnitsBusinessUpdateLog/queryPageListByQry')
+export const getDeviceConsumableList = post(port_9100, '/deviceConsumable/findPageBean')
+export const getDeviceDetail = post<Id>(port_8082, '/product/productDevice/detail/{id}')
+export const getDeviceOperationData = get(port_dashboard, '/platform/app/operationData')
+export const getDeviceOperationDataV2 = get(port_dashboard, '/platform/app/operationDataV2')
+export const getDeviceOperationRecordPageList = get(port_dashboard, '/app/device/deviceOperationRecordPageList')
+export const getDeviceRangeStatistics = post(port_8082, '/productDeviceOnlineRecord/getDeviceRangeStatistics', strict)
+export const getDeviceRunRecord = post(port_dashboard, '/app/device/sheBeiDetailYunXingByDeviceId')
+export const getDeviceRunRecordList = post(port_dashboard, '/app/device/operatingRecordPageList')
+export const getDeviceStatistics = get(port_dashboard, '/app/device/deviceStatistics')
+export const getDeviceUnitsBusinessConfigGroup = get(port_share, '/deviceUnitsBusinessConfigGroup/queryPageListByQry')
+export const getExpirePageList = post(port_share, '/productDevice/getExpirePageList', strict)
+export const getGoodsStoreList = post(port_9100, '/goodsStore/findList')
+export const getMonthActiveDeviceStatistics = post(port_8082, '/product/productDevice/getMonthActiveDeviceStatistics')
+export const getMonthAddDeviceStatistics = post(port_8082, '/product/productDevice/getMonthAddDeviceStatistics', strict)
+export const getMonthOnlineDeviceStatistics = post(
+  port_8082,
+  '/productDeviceOnlineRecord/getMonthOnlineDeviceStatistics',
+  strict,
+)
+export const getMonthStoreStatistics = post(port_9100, '/goodsStore/getMonthStoreStatistics', strict)
+export const getOnlineDeviceStatistics = post(port_8082, '/productDeviceOnlineRecord/getOnlineDeviceStatistics', strict)
+export const getPendingPayment = post(port_share, '/productDevice/getPendingPayment', strict)
+export const getProbeOperationRecordPageList = get(port_dashboard, '/app/device/probeOperationRecordPageList')
+export const getProductDeviceBusiness = get(port_share, '/productDeviceBusiness/business/page')
+export const getProductDeviceList = post(port_dashboard, '/app/device/deviceStatistics/PageList')
+export const getProductDeviceList1 = post(port_dashboard, '/app/device/deviceStatistics1/PageList')
+export const getProductDeviceNumRecord = get(port_share, '/ddesign/product-device-business-update-log')
+export const getProductDeviceRangeStatistics = post(
+  port_8082,
+  '/product/productDevice/getDeviceRangeStatistics',
+  strict,
+)
+export const getProductDeviceUseStatistic = get(port_share, '/productdeviceusestatistic/page')
+export const getProductList = post(port_8082, '/product/findList')
+export const getProductWeekOnlineDeviceStatistics = post(
+  port_8082,
+  '/product/productDevice/getWeekOnlineDeviceStatistics',
+  strict,
+)
+export const getRangeStoreStatistics = post(port_9100, '/goodsStore/getRangeStoreStatistics', strict)
+export const getRecordPageList = post(port_share, '/adminOrder/devicePaymentRecords', strict)
+export const getStoreDetail = get(port_9100, '/app/goodsStore/storeDetail')
+export const getTimeBusinessRecordList = get(port_share, '/productdevicetimebusinessupdatelog')
+export const getTodayActiveDeviceStatistics = post(port_8082, '/product/productDevice/getTodayActiveDeviceStatistics')
+export const getTodayAddDeviceStatistics = post(port_8082, '/product/productDevice/getTodayAddDeviceStatistics', strict)
+export const getTodayOnlineDeviceStatistics = post(
+  port_8082,
+  '/productDeviceOnlineRecord/getTodayOnlineDeviceStatistics',
+  strict,
+)
+export const getWeekActiveDeviceStatistics = post(port_8082, '/product/productDevice/getWeekActiveDeviceStatistics')
+export const getWeekAddDeviceStatistics = post(port_8082, '/product/productDevice/getWeekAddDeviceStatistics', strict)
+export const getWeekStoreStatistics = post(port_9100, '/goodsStore/getWeekStoreStatistics', strict)
+export const getYearActiveDeviceStatistics = post(port_8082, '/product/productDevice/getYearActiveDeviceStatistics')
+export const getYearAddDeviceStatistics = post(port_8082, '/product/productDevice/getYearAddDeviceStatistics', strict)
+export const getYearOnlineDeviceStatistics = post(
+  port_8082,
+  '/productDeviceOnlineRecord/getYearOnlineDeviceStatistics',
+  strict,
+)
+export const getYearStoreStatistics = post(port_9100, '/goodsStore/getYearStoreStatistics', strict)
+export const goodsStore = post(port_9100, '/goodsStore/v2/findPageBean', strict)
+export const goodsStoreDel = post<Id>(port_9100, '/goodsStore/deleteByLogic/{id}', strict)
+export const goodsStoreDetail = post<Id>(port_9100, '/goodsStore/detail/{storeId}', strict)
+export const goodsStoreFindTotal = post(port_9100, '/goodsStore/findTotal2', strict)
+export const goodsStoreOperators = post(port_9100, '/goodsStore/operators', strict)
+export const goodsStoreSave = post(port_9100, '/goodsStore/unify/save', strict)
+export const goodsStoreUpdate = post(port_9100, '/goodsStore/save')
+export const isOperatorOperation = post(
+  port_8082,
+  '/product/productDevice/findPageBeanPlatformByCompanyCode/isOperatorOperation',
+  strict,
+)
+export const messagesAreAllReadPut = put(port_8100, '/system/sysMessage/messagesAreRead', strict)
+export const productDeviceBusinessUpdate = post(port_share, '/productDeviceBusiness/saveBusiness')
+export const productDeviceChange = get<Id>(port_share, '/productDevice/deviceControl/{id}')
+export const productDeviceDeleteByLogic = post<Id>(port_8082, '/product/productDevice/deleteByLogic/{id}', strict)
+export const productDeviceDevice = post(port_share, '/productDevice/deviceDetail')
+export const productDeviceDeviceControl = post(port_share, '/productDevice/deviceControl')
+export const productDeviceSave = post(port_8082, '/product/productDevice/saveSelect')
+export const productFindList = post(port_8082, '/product/findList', strict)
+export const productdeviceusestatisticPage = post(port_dashboard, '/app/device/deviceUsedStatistics/PageList', strict)
+export const queryPageListByQry = get(port_8100, '/system/sysMessage/queryPageListByQry', strict)
+export const roleFindList = post(port_8100, '/company/role/findList', strict)
+export const rpcPayunifiedOrderPayment = post(port_share, '/rpc/pay/unifiedOrderPayment', strict)
+export const saveFreeBusiness = post(port_share, '/productDeviceBusiness/saveFreeBusiness')
+export const saveTimeBusiness = post(port_share, '/productDeviceBusiness/saveTimeBusiness')
+export const sendVerifyCode = get(port_9100, '/CompanyUser/sendVerifyCode', strict)
+export const setPwd = post(port_9100, '/CompanyUser/forgetPassword', strict)
+export const sheBeiTanTouYunXingByDeviceId = post(port_dashboard, '/app/device/sheBeiTanTouYunXingByDeviceId')
+export const sheBeiYunXingByDeviceId = post(port_dashboard, '/app/device/sheBeiYunXingByDeviceId')
+export const storeDevice = put(port_9100, '/storeDevice', strict)
+export const storeDeviceInstrument = get<Id>(port_9100, '/storeDevice/removeBinding/{id}/instrument', strict)
+export const storeDeviceList = get(port_9100, '/storeDevice/list', strict)
+export const storeDevicePost = post(port_9100, '/storeDevice')
+export const storeconsumableBatch = post(port_9100, '/storeconsumable/batch', strict)
+export const storeconsumableDel = del<Id>(port_9100, '/storeconsumable/{id}', strict)
+export const storeconsumablePage = get(port_9100, '/storeconsumable/page1', strict)
+export const sysMessage = post(port_8100, '/system/sysMessage/getMessageTypeList', strict)
+export const tanTouStatistics = post(port_dashboard, '/app/device/tanTouStatistics', strict)
+export const tanTouStatisticsList = post(port_dashboard, '/app/device/tanTouStatisticsList', strict)
+export const tianDiTu = get<void>(port_8100, '/system/sysDistrict/find/tianDiTu')
+export const trackSource = post(port_9100, '/barcode/trackSource', strict)
+export const verifyCompanyAdmin = post(port_8100, '/company/user/verifyCompanyAdmin')
+export const warningMessage = get(port_8100, '/system/sysMessage/queryPageListByQry', strict)

@@ -1,0 +1,87 @@
+import { type ApiReply, request } from './Service'
+
+/**
+ * An endpoint in one line: method, service and path, what it is sent and what `data` its reply carries.
+ *
+ *     export const getOrderList = get<OrderQuery, Page<Order>>(port_9100, '/order/page')
+ *     export const getOrderDetail = get<Id, Order>(port_9100, '/order/{id}')
+ *     export const changeSaleRatio = post<[id: Id, shares: Share[]]>(port_9100, '/order/changeSaleRatio/{id}')
+ *
+ * Values for the `{places}` of the path, or of a query that it brings along, come first; a record or list after them is
+ * the query of a GET, else the body.
+ */
+export interface Endpoint<Sent = unknown, Data = unknown> {
+  (...sent: Arguments<Sent>): Promise<ApiReply<Data>>
+  readonly method: string
+  readonly service: string
+  readonly path: string
+}
+
+export type Id = number | string
+
+// biome-ignore lint/suspicious/noConfusingVoidType: `get<void, Order[]>` says that nothing is sent
+type Arguments<Sent> = [Sent] extends [void]
+  ? []
+  : [Sent] extends [readonly unknown[]]
+    ? number extends Sent['length']
+      ? [sent: Sent]
+      : Sent
+    : [sent: Sent]
+
+export const strict = true
+
+interface Shape {
+  method: string
+  service: string
+  path: string
+  strict?: boolean
+}
+
+/** The server gets something else than the arguments that the function is called with. */
+export interface Reshaped {
+  readonly reshaped: true
+}
+
+/** For endpoints whose arguments don't go out as they come: `prepare` turns them into path values and data. */
+/* @__NO_SIDE_EFFECTS__ */
+export function endpoint<Sent = unknown, Data = unknown>(
+  { strict: isStrict, ...shape }: Shape,
+  prepare: (...sent: Arguments<Sent>) => { values?: unknown[]; data?: unknown },
+): Endpoint<Sent, Data> & Reshaped {
+  const call = (...sent: Arguments<Sent>) => {
+    const { values = [], data } = prepare(...sent)
+    let place = 0
+    const url = shape.path.replace(/\{\w+\}/g, () => encodeURIComponent(`${values[place++] ?? ''}`))
+    return request<Data>({ url, method: shape.method, data }, shape.service, isStrict)
+  }
+  return Object.assign(call, shape, { reshaped: true } as const)
+}
+
+/* @__NO_SIDE_EFFECTS__ */
+function plain<Sent, Data>(method: string, service: string, path: string, isStrict = false): Endpoint<Sent, Data> {
+  const places = path.split('{').length - 1
+  return endpoint({ method, service, path, strict: isStrict }, (...sent) => ({
+    values: sent.slice(0, places),
+    data: sent[places],
+  }))
+}
+
+/* @__NO_SIDE_EFFECTS__ */
+export function get<Sent = unknown, Data = unknown>(service: string, path: string, isStrict?: boolean) {
+  return plain<Sent, Data>('GET', service, path, isStrict)
+}
+
+/* @__NO_SIDE_EFFECTS__ */
+export function post<Sent = unknown, Data = unknown>(service: string, path: string, isStrict?: boolean) {
+  return plain<Sent, Data>('POST', service, path, isStrict)
+}
+
+/* @__NO_SIDE_EFFECTS__ */
+export function put<Sent = unknown, Data = unknown>(service: string, path: string, isStrict?: boolean) {
+  return plain<Sent, Data>('PUT', service, path, isStrict)
+}
+
+/* @__NO_SIDE_EFFECTS__ */
+export function del<Sent = unknown, Data = unknown>(service: string, path: string, isStrict?: boolean) {
+  return plain<Sent, Data>('DELETE', service, path, isStrict)
+}

@@ -1,0 +1,52 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { answer, sent } from '#demo/kit'
+import { feedback, hideToast } from '@/shell/feedback'
+import { phone } from '@/shell/phone/doubles'
+import { downloadMemberFile, type MemberFile, uploadMemberFile } from './files'
+import { memberDetailUploadFile } from './generalApi'
+
+answer(memberDetailUploadFile, () => null)
+beforeEach(hideToast)
+afterEach(() => void vi.useRealTimers())
+
+test.each([
+  ['a.b.gif', 'image'],
+  ['report.xls', 'excel'],
+  ['report.pdf', 'pdf'],
+  ['way.mp4', 'video'],
+])('%s goes to the archive as %s', async (name, type) => {
+  expect(await uploadMemberFile(new File(['x'.repeat(2048)], name), 7)).toBe(true)
+  const resourceLink = `https://files.test/${name}`
+  expect(sent(memberDetailUploadFile)).toEqual([[{ name, resourceLink, size: '2KB', type, userId: 7 }]])
+  expect(feedback.toast?.text).toBe('上传成功')
+})
+
+test.each(['photo.JPG', 'notes.docx', 'jpg.', 'toString'])('%s is refused', async name => {
+  expect(await uploadMemberFile(new File(['x'], name), 7)).toBe(false)
+  expect(phone.upload).not.toHaveBeenCalled()
+  expect(feedback.toast?.text).toBe('上传文件只能是 jpg、jpeg、png、gif、mp4、xlsx、xls、pdf格式!')
+})
+
+const file: MemberFile = { name: 'a.pdf', resourceLink: 'https://files.test/1', size: '2KB', type: 'pdf', userId: 7 }
+
+test('a downloaded file is kept, then opened', async () => {
+  vi.useFakeTimers()
+  await downloadMemberFile(file)
+  expect(phone.download).toHaveBeenCalledWith('https://files.test/1', { keepAs: 'a.pdf' })
+  expect(feedback.toast?.text).toBe('文件已保存')
+  expect(phone.openDocument).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(1500)
+  expect(phone.openDocument).toHaveBeenCalledWith('file:///downloaded')
+})
+
+test('a file that is gone opens nothing; a lost download is told', async () => {
+  vi.useFakeTimers()
+  phone.download.mockResolvedValueOnce({ status: 404, path: '' })
+  await downloadMemberFile(file)
+  expect(feedback.toast).toBeNull()
+  phone.download.mockRejectedValueOnce(new Error('no reply'))
+  await downloadMemberFile(file)
+  expect(feedback.toast?.text).toBe('失败请重新下载')
+  vi.advanceTimersByTime(1500)
+  expect(phone.openDocument).not.toHaveBeenCalled()
+})

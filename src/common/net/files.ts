@@ -1,0 +1,65 @@
+import { toast } from '@/shell/feedback'
+import { download, openDocument } from '@/shell/phone/transfer'
+import { sizeTostr } from '../utils/fileSize'
+import type { Id } from './endpoint'
+import { memberDetailUploadFile } from './generalApi'
+import { reasonOf, succeeded } from './Service'
+import { type StoredFile, upload } from './upload'
+
+/** The files in a member's archive. */
+
+export interface MemberFile {
+  name: string
+  resourceLink: string
+  /** As a text with its unit. */
+  size: string
+  type: 'image' | 'excel' | 'pdf' | 'video'
+  userId: Id
+}
+
+const endings: Record<MemberFile['type'], string[]> = {
+  image: ['jpg', 'jpeg', 'png', 'gif'],
+  video: ['mp4'],
+  excel: ['xlsx', 'xls'],
+  pdf: ['pdf'],
+}
+
+function typeOf(name: string) {
+  const ending = name.split('.').at(-1)!
+  return (Object.keys(endings) as MemberFile['type'][]).find(type => endings[type].includes(ending))
+}
+
+/** Answers whether the archive holds the file now. */
+export async function uploadMemberFile(file: File, userId: Id) {
+  const type = typeOf(file.name)
+  if (!type) {
+    toast('上传文件只能是 jpg、jpeg、png、gif、mp4、xlsx、xls、pdf格式!')
+    return false
+  }
+  const stored: StoredFile[] = []
+  await upload([file], one => stored.push(one))
+  const [one] = stored
+  if (!one) return false
+  const record: MemberFile = {
+    name: one.fileName,
+    resourceLink: one.link,
+    size: sizeTostr(file.size),
+    type,
+    userId,
+  }
+  const reply = await memberDetailUploadFile(record)
+  toast(succeeded(reply) ? '上传成功' : reasonOf(reply))
+  return succeeded(reply)
+}
+
+/** Keeps the file on the phone and opens it there. */
+export async function downloadMemberFile({ name, resourceLink }: MemberFile, duration = 1000) {
+  try {
+    const { status, path } = await download(resourceLink, { keepAs: name })
+    if (status !== 200) return
+    toast({ text: '文件已保存', mask: true, duration })
+    setTimeout(() => openDocument(path).catch(console.warn), 1500)
+  } catch {
+    toast({ text: '失败请重新下载', mask: true })
+  }
+}

@@ -1,0 +1,121 @@
+import { getUserCompanyCode } from '../handler/userDataHandler'
+import { endpoint, get, type Id, post, put, strict } from './endpoint'
+import type { Page } from './records/common'
+import type { Member } from './records/member'
+import { port_8100, port_9100, port_9400 } from './Service'
+
+export const addAppriseRecord = post(port_9100, '/appriseRecord')
+export const addProjectCardOrder = post(port_9100, '/order/addTreatmentCardOrder')
+export const addRechargeOrder = post(port_9100, '/order/addTopOrder')
+export const addServerOrder = post(port_9100, '/order/techAdd')
+export const addServerOrderStore = post(port_9100, '/order/add')
+export const addServiceOrder = post(port_9100, '/order/addServiceOrder')
+export const addSlaeGoodsOrder = post(port_9100, '/order/addGoodsOrder')
+export const addSuitBorder = post(port_9100, '/order/addOrderBySuit')
+export const agreeOrderRefund = get<Id>(port_9100, '/order/agree/{id}')
+export const agreeSuitUpper = post<Id>(port_9400, '/suit/examineApproved/{id}')
+export const bookingDashboardCustomerBookingList = get(port_9100, '/bookingDashboard/customer/bookingList')
+export const bookingDashboardSetArrived = endpoint<Id>(
+  { method: 'POST', service: port_9100, path: '/bookingDashboard/setArrived/{bookingId}' },
+  bookingId => ({ values: [bookingId], data: {} }),
+)
+export const bookingDashboardSetNotArrived = endpoint<Id>(
+  { method: 'POST', service: port_9100, path: '/bookingDashboard/setNotArrived/{bookingId}' },
+  bookingId => ({ values: [bookingId], data: {} }),
+)
+export const bookingTransformOrder = post(port_9100, '/bookingDashboard/bookingTransformOrder')
+export const cancelOrder = post(port_9100, '/order/applyRefund', strict)
+export const cerateConsumeOrder = post(port_9100, '/order/add/expenseCard')
+export const ceratePersonalCardOrder = post(port_9100, '/order/addIsPersonalTreatmentCardOrder')
+export const changeOrderService = get<Id>(port_9100, '/order/changeService/{id}')
+export const deleteOrder = get<Id>(port_9100, '/order/orderDelete/{id}', strict)
+export const editSuitPrice = post(port_9100, '/suit/store/changePrice')
+export const examineAgree = get<Id>(port_9100, '/order/examineAgree/{id}')
+export const examineRefuse = post(port_9100, '/order/examineRefuse', strict)
+export const examineStatusOrderCount = get(port_9100, '/order/examineStatusOrderCount')
+export const finishOrder = post(port_9100, '/order/toFinish')
+export const getAllTechnician = get(port_9100, '/technicianInfo/allTechnician')
+export const getAllTypePage = get(port_9100, '/order/AllTypePage')
+export const getAppriseTagList = get(port_9100, '/appriseTagLink')
+export const getCheckRecord = get(port_9100, '/checkRecord/page')
+export const getCheckRecordDetail = get<Id>(port_9100, '/checkRecord/detail/{checkId}')
+export const getConsumables = get(port_9100, '/consumables')
+export const getCustomerAssets = get(port_9100, '/member/getCustomerAsset')
+export const getCustomerOrderCommissionListPage = get(port_9100, '/bill/tech/orderCommission/pageList')
+export const getCustomerPage = get(port_9100, '/member/order/customerPage')
+export const getCustomerServiceList = get<void>(port_9100, '/bookingDashboard/getSupportStaffNo')
+export const getCustomerServiceListPage = post(port_9100, '/bookingDashboard/getSupportStaffBookingList')
+export const getGoodsCategoryList = endpoint<void>(
+  { method: 'POST', service: port_9100, path: '/goodsCategory/findAllList' },
+  () => ({ data: { companyId: getUserCompanyCode().split(',')[1] } }),
+)
+export const getGoodsDetail = post<Id>(port_9100, '/goods/detail/{id}')
+export const getGoodsList = post(port_9100, '/goods/operator/findPageBean')
+export const getGoodsSpecGroupList = post<Id>(port_9100, '/goods/detail/{id}')
+export const getGoodsSpecList = post(port_9100, '/goodsSpec/findList')
+export const getMemberList = get<{ pageNo: number; pageSize: number; keyword?: string; storeId?: Id }, Page<Member>>(
+  port_9100,
+  '/member/list',
+)
+export const getMemberListNew = get(port_9100, '/member/list/all')
+export const getMemberTreatmentCardService = get<Id>(
+  port_9100,
+  '/treatmentCarMemberGoodsService/findMemberGoodsService/{cardNo}',
+)
+export const getOperatorPageList = post(port_8100, '/company/user/operatorList')
+export const getOrderDetail = get<Id>(port_9100, '/order/{id}')
+export const getOrderIsVerify = get<Id>(port_9100, '/order/verifyOrderDelete/{id}')
+export const getOrderList = get(port_9100, '/order/page')
+export const getOrderVerifyConsume = get(port_9100, '/verifyConsume/orderVerifyConsume/list')
+export const getOrdereSource = get(port_8100, '/system/dict/findDict/member_origin')
+export const getOrderexpensecardgroup = get(port_9100, '/orderexpensecardgroup/page')
+export const getOrderexpensecardgroupView = get<Id>(port_9100, '/orderexpensecardgroup/order/{id}')
+export const getProjecCardList = get(port_9400, '/treatmentCard/list')
+export const getProjecCardOperatorOrStoreList = get(port_9400, '/treatmentCard/operatorOrStore/list')
+export const getProjectCardList = get(port_9100, '/member/treatmentCard')
+export const getProjectCardPage = post(port_9100, '/treatmentCard/page')
+export const getSellersList = endpoint<Id>(
+  { method: 'POST', service: port_8100, path: '/company/user/operatorList' },
+  companyId => ({
+    data: { isMentorAndTechnician: true, pageNum: 1, pageSize: 999999, companyId, status: 'valid' },
+  }),
+)
+export const getServicePage = get(port_9100, '/storeGoods/page')
+export const getServiceType = get(port_9100, '/serviceItemType/list')
+export const getStoreAllGoods = get(port_9100, '/storeGoods/usable/page')
+export const getSuitDetail = post(port_9100, '/suit/suitDetail')
+export const getSuitPage = get(port_9100, '/suit/pageSuit')
+export const getTechOrderList = get(port_9100, '/order/techPage')
+export const getVerifyOrderDelete = get<Id>(port_9100, '/order/verifyOrderDelete/{id}')
+export const getWalletNumber = get<Id>(port_8100, '/customer/wallet/detailById/{id}')
+export const goodsSave = post(port_9100, '/goods/save')
+export const orderApplyRefund = post(port_9100, '/order/applyRefund', strict)
+export const orderChargeOff = post(port_9100, '/order/chargeOff')
+export const orderDispatch = get<[orderId: Id, technicianId: Id]>(port_9100, '/order/dispatch/{orderId}/{technicianId}')
+export const orderExamineAgree = get<Id>(port_9100, '/order/examineAgree/{id}', strict)
+export const orderExamineRefuse = post(port_9100, '/order/examineRefuse')
+export const receivingOrder = get<Id>(port_9100, '/order/receiving/{id}')
+export const refundExamineAgree = get<Id>(port_9100, '/order/agree/{id}')
+export const refundExamineRefuse = post(port_9100, '/order/refund')
+export const refuseOrder = post(port_9100, '/order/refuse')
+export const refuseOrderRefund = post(port_9100, '/order/refund')
+export const refuseSuitUpper = post<Id>(port_9400, '/suit/examineRefuse/{id}')
+export const suitChangeIsNewCustomer = post(port_9400, '/suit/changeIsNewCustomer')
+export const suitChangeShow = post(port_9400, '/suit/changeIsMiniAppShow')
+export const suitDel = post<Id>(port_9400, '/suit/removeSuit/{id}')
+export const suitLower = post<Id>(port_9400, '/suit/withdraw/{id}')
+export const suitUpper = post<Id>(port_9400, '/suit/shelves/{id}')
+export const techOrderBookingVerify = get(port_9100, '/techOrder/bookingVerify')
+export const updateConsumables = put(port_9100, '/serviceStepOrder')
+export const updateOrderStatus = get<string>(port_9100, '/store/area/order/{orderCode}')
+export const verifyConsumeAutograph = post(port_9100, '/verifyConsume/autograph')
+export const verifyConsumeCards = get(port_9100, '/verifyConsume/cards')
+export const verifyConsumeDetail = get(port_9100, '/verifyConsume/detail')
+export const verifyConsumeList = post(port_9100, '/verifyConsume/list')
+export const verifyConsumeOperation = post(port_9100, '/verifyConsume/operation')
+export const verifyConsumeOrderVerify = get(port_9100, '/verifyConsume/order/verify')
+export const verifyConsumeOrderVerify2 = post(port_9100, '/verifyConsume/order/verify/v2')
+export const verifyConsumeRollbackAgree = get(port_9100, '/verifyConsume/rollback/agree')
+export const verifyConsumeRollbackApply = get(port_9100, '/verifyConsume/rollback/apply')
+export const verifyConsumeRollbackRefuse = get(port_9100, '/verifyConsume/rollback/refuse')
+export const verifyConsumeServices = get(port_9100, '/verifyConsume/services')

@@ -1,0 +1,68 @@
+import type { Money } from '@/common/utils/money'
+import type { Id } from './common'
+import type { GoodsSpecCategory, GoodsSpecChoice, GoodsSpecPrice } from './item'
+
+/** "score" and "check" are given as a number, the others as items of the catalogue. */
+export type GiftKind = 'service' | 'card' | 'goods' | 'coupon' | 'score' | 'check'
+
+export interface Coupon {
+  /** 1 cash, 2 discount, 3 spend threshold. */
+  useRule?: number
+  reductionPrice?: Money
+  /** In tenths. */
+  reductionRate?: Money
+  spendingPrice?: Money
+  validateDays?: number
+}
+
+/** What the catalogue tells of a gift. */
+export interface GiftItem extends Coupon {
+  id: Id
+  goodsName?: string
+  name?: string
+  mainUrl?: string
+  url?: string
+  imageUrl?: string
+  terracePrice?: Money
+  price?: Money
+  salePrice?: Money
+  typeName?: string
+  cardType?: string
+  categoryName?: string
+}
+
+export interface GiftEntry extends Omit<GiftItem, 'id'> {
+  key: GiftKind
+  /** The catalogue item's; a number's is its kind. */
+  id?: Id
+  /** The gift's own id on an order that is edited. */
+  giveId?: Id
+  buyNum?: number
+  goodsId?: Id
+  spec?: GoodsSpecChoice | ''
+  categories?: GoodsSpecCategory[]
+  /** Given as a number: `count` is what was typed, `placeholder` says of what. */
+  isInput?: boolean
+  count?: Money
+  placeholder?: string
+}
+
+/** A gift as orders and consumptions keep it. */
+export interface Reward {
+  id: Id
+  itemType: GiftKind
+  itemCount?: number
+  item?: (GiftItem & { goodsSpecPrices?: GoodsSpecPrice[] }) | null
+}
+
+/** A gift as it is sent. */
+export interface SendReward {
+  itemType: GiftKind
+  /** Only for a gift that the order had already. */
+  id?: Id
+  itemCount: Money
+  originalItemId?: Id
+  itemPrice?: Money
+  goodsSpecPriceId?: Id
+  itemSpec?: string
+}

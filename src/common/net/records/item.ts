@@ -1,0 +1,126 @@
+import type { Money } from '@/common/utils/money'
+import type { Id } from './common'
+import type { ConsumptionTechnician } from './staff'
+
+/** What is sold, as it lies in the store's lists and on an order's form. */
+
+export type CardType = 'common' | 'time' | 'degree' | 'course'
+
+/** What a sale brings its sellers. */
+export interface SaleCommission {
+  /** "0": `saleFee` for each unit, "1": `saleRate` percent of the price. */
+  commissionMode?: string
+  saleFee?: Money
+  saleRate?: Money
+}
+
+export interface GoodsSpecPrice extends SaleCommission {
+  id: Id
+  /** JSON text of a map from spec names to the chosen values. */
+  goodsSpec: string
+  goodsPrice: Money
+}
+
+export interface GoodsSpecChoice {
+  /** The values, in the order of the spec text. */
+  name: string[]
+  data: GoodsSpecPrice
+}
+
+export interface GoodsSpecCategory {
+  id: Id
+  name: string
+  goodsId?: Id
+  goodsSpecItems: { name: string; checked?: boolean }[]
+}
+
+export interface SuitRuleItem {
+  id: Id
+  itemId: Id
+  ruleId: Id
+  goodsName: string
+  itemCount?: number
+  checked?: boolean
+}
+
+export interface SuitRule {
+  id: Id
+  name: string
+  suitId: Id
+  /** How many services the rule offers, and how many of them are to be chosen. */
+  maxVal: number
+  selectVal: number
+  suitRuleItemList: SuitRuleItem[]
+}
+
+export interface TreatmentCardService extends SaleCommission {
+  id: Id
+  goodName: string
+  goodsId: Id
+  itemCount?: number
+  /** Uses given on top. */
+  sendCount?: number
+  salePrice?: Money
+  goodsPrice?: Money
+  isSelect?: boolean
+}
+
+export interface TreatmentCard extends SaleCommission {
+  id: Id
+  url?: string
+  name: string
+  type: CardType
+  salePrice?: Money
+  /** All uses of a card of type "degree". */
+  useCount?: number
+  /** In days. */
+  periodOfValidity?: number
+  treatmentCardServices?: TreatmentCardService[]
+  mostUsedFlag?: number
+  existFlag?: number
+}
+
+/** An item of an offline order: the row that was chosen in a list, or the item of an order that is edited. */
+export interface BillingLineItem extends SaleCommission {
+  id?: Id
+  goodsId?: Id
+  checked?: boolean
+  buyNum?: number
+  /** Given on top, on a private project card. */
+  presentNum?: number
+  /** The price before it was changed for this order; only a changed line has it. */
+  oldPrice?: Money
+  goodsName?: string
+  name?: string
+  mainUrl?: string
+  url?: string
+  imageUrl?: string
+  goodsImg?: string
+  /** 常用 */
+  mostUsedFlag?: number
+  /** 拥有 */
+  existFlag?: number
+  terracePrice?: Money
+  price?: Money
+  salePrice?: Money
+  goodsPrice?: Money
+  /** A suit's `saleFee`. */
+  saleCommissionPrice?: Money
+  /** What the technician gets for one service. */
+  serviceFee?: Money
+  type?: CardType
+  useCount?: number
+  periodOfValidity?: number
+  treatmentCardServices?: TreatmentCardService[]
+  suitRuleList?: SuitRule[]
+  /** Empty until one is chosen. */
+  spec?: GoodsSpecChoice | ''
+  categories?: GoodsSpecCategory[]
+}
+
+/** A service that a walk-in customer consumes with the order. */
+export interface ConsumptionLine extends BillingLineItem {
+  /** The hand fee is split evenly. */
+  charge: boolean
+  techListData: ConsumptionTechnician[]
+}

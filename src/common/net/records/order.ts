@@ -1,0 +1,332 @@
+import type { Money } from '@/common/utils/money'
+import type { DictItem, Id } from './common'
+import type { Reward, SendReward } from './gift'
+import type { BillingLineItem, CardType, TreatmentCardService } from './item'
+
+export interface PayMode extends DictItem {
+  checked?: boolean
+}
+
+/** A seller with an `amount` in yuan, or with a `percent` of the order. */
+export interface OrderSeller {
+  saleId: Id
+  saleName?: string
+  amount?: Money
+  percent?: number
+  type?: number
+}
+
+/** Some of the states come as a number here and as a text there. */
+export interface OrderStates {
+  orderStatus?: 'un_pay' | 'paying' | 'payed' | 'apprised' | 'finished' | 'cancel'
+  /** "0" awaits examination, "1" approved, "2" refused. */
+  examineStatus?: number | string
+  refundStatus?: 'un_apply' | 'applying' | 'finished' | 'refused'
+  serviceStatus?: string
+  /** "1": consumed. */
+  verifyStatus?: number | string
+  /** 1: no refund any more. */
+  statementStatus?: number | string
+  /** 0 online, 1 entered by staff. */
+  handleMethod?: number
+}
+
+export interface Order extends OrderStates {
+  id: Id
+  orderCode: string
+  orderType: string
+  /** 1: a suit, whose order is one of services. */
+  suitFlag?: number
+  /** "1": a private project card. */
+  isPersonal?: number | string
+  /** 1: made from a member's assets. */
+  convertFlag?: number
+  cardNo?: string
+  customerId?: Id
+  customerNickname?: string
+  customerMobilePhone?: string
+  avatar?: string
+  createTime?: string
+  payTime?: string
+  totalPrice?: Money
+  /** Paid, or to be paid; of a payment in two parts the one beside the wallet. */
+  payPrice?: Money
+  walletPayPrice?: Money
+  /** Given on top of a recharge. */
+  sendPrice?: Money
+  presentPrice?: Money
+  paymentPointsPrice?: Money
+  vipDiscountPrice?: Money
+  payMode?: string
+  payModeName?: string
+  sellers?: OrderSeller[]
+  remark?: string
+  /** Why the customer wants the money back. */
+  customerRemark?: string
+  refundInfo?: { customerRemark?: string }
+  /** Why the order was refused. */
+  rejectReason?: string
+  /** A ready text that rows of a list may bring. */
+  multiStatus?: string
+  treatmentCardName?: string
+  convertLinkRecordDataVo?: ExchangedAssets
+  items?: OrderItem[]
+}
+
+export interface OrderItem {
+  id?: Id
+  itemId?: Id
+  goodsId?: Id
+  goodsImg?: string
+  goodsName: string
+  goodsNum?: number
+  typeName?: string
+  suitName?: string
+  /** JSON text of a map from spec names to values. */
+  goodsSpec?: string
+  cardType?: CardType
+  goodsPayPrice?: Money
+  goodsPrice?: Money
+  periodOfValidity?: number
+  /** All uses of a card of type "degree". */
+  originAvailableTimes?: number
+  treatmentCarMemberGoodsServiceList?: HeldCardService[]
+}
+
+export interface HeldCardService {
+  id?: Id
+  goodsId?: Id
+  goodName: string
+  price?: Money
+  itemCount?: number
+  originalItemCount?: number
+  sendCount?: number
+}
+
+/** The refund of an order. */
+export interface BackOrder {
+  backPrice?: Money
+  backTime?: string
+  customerBackRemark?: string
+  customerRemark?: string
+  /** Why it was refused. */
+  backReasons?: string
+  modifyTime?: string
+}
+
+export interface OrderDetail {
+  order: Order
+  items: OrderItem[]
+  member?: {
+    freeFlag?: number
+    avatar?: string
+    customerNickname?: string
+    customerMobilePhone?: string
+    counselor?: Id
+    counselorName?: string
+  }
+  store?: { id: Id; name: string; storeLogo?: string }
+  /** The last one is the state the order is in. */
+  statusList?: { remark: string; modifyTime?: string }[]
+  backOrder?: BackOrder
+  rewards?: Reward[]
+}
+
+/** What an order was made of, beside its detail: an order is edited with both. */
+export interface OrderEditView {
+  selectItem?: OrderEditItem[]
+  orderSource?: string
+  certificate?: string[]
+  rewards?: Reward[]
+}
+
+/** Which fields it has depends on the kind of order. */
+export interface OrderEditItem {
+  serviceId?: Id
+  service?: BillingLineItem
+  num?: number
+  id?: Id
+  type?: CardType
+  orderItemGoodsPrice?: Money
+  serviceGoods?: { goodsId: Id; originalItemCount?: number; changePrice?: Money }[]
+  treatmentCardServices?: TreatmentCardService[]
+  suit?: { id: Id }
+  goodsCount?: number
+  suitSelectList?: { goodsId: Id }[]
+  goodsId?: Id
+  specPriceId?: Id
+  changePrice?: Money
+}
+
+/** The assets that a card was made from. */
+export interface ExchangedAssets {
+  serviceList?: {
+    itemName?: string
+    serviceGoods?: { mainUrl?: string; goodsName: string; price?: Money; typeName?: string }
+    serviceNum?: number
+  }[]
+  cardList?: ExchangedCard[]
+  personalList?: ExchangedCard[]
+}
+
+export interface ExchangedCard {
+  itemName?: string
+  cardDetail?: { url?: string; name: string; salePrice?: Money; effectiveTime?: string; itemCount?: number }
+}
+
+/** What a recharge brings its sellers. A bound may be empty. */
+export interface RechargeCommissionTier {
+  minAmount?: Money
+  maxAmount?: Money
+  /** In percent. */
+  commissionRate: Money
+}
+
+/** An offline order as it is created or edited: what holds for every kind, and the command of its own kind. */
+export interface OfflineOrderCreateCmd {
+  createType: 'service' | 'card' | 'personal_card' | 'suit' | 'goods' | 'recharge'
+  bookingId?: Id
+  /** The new order is approved at once. */
+  isExamineAgree?: boolean
+  orderId?: Id
+  counselor: Id
+  isFreeMan?: '1' | ''
+  rollbackFlag?: 1
+  /** 1: counts toward the store's revenue. */
+  revenueFlag: 0 | 1
+  /** 1: made from the member's assets. */
+  convertFlag?: 1
+  sendRewardList?: SendReward[]
+  verifyConsumeOperationParam?: ConsumeWithOrder | null
+  serviceOrderSaveCmd?: ServiceOrderSaveCmd
+  treatmentCardOrderSaveCmd?: TreatmentCardOrderSaveCmd
+  createOrderBySuitParams?: CreateOrderBySuitParams
+  personalTreatmentCardOrderSaveCmd?: PersonalTreatmentCardOrderSaveCmd
+  topOrderSaveCmd?: TopOrderSaveCmd
+  goodsOrderSaveCmd?: GoodsOrderSaveCmd
+}
+
+interface SaveCmd {
+  storeId: Id
+  sellers: OrderSeller[]
+  certificate: string[]
+  remark: string
+  createTime: string
+  payMode: string
+}
+
+export interface ServiceOrderSaveCmd extends SaveCmd {
+  userId: Id
+  isFreeMan: '1' | ''
+  revenueFlag: 0 | 1
+  techIdList: Id[]
+  serviceList: { num?: number; serviceId?: Id; changePrice?: Money; storeId: Id }[]
+  customPayPrice: Money
+}
+
+export interface TreatmentCardOrderSaveCmd extends SaveCmd {
+  userId: Id
+  orderSource: string
+  revenueFlag?: 0 | 1
+  customPayPrice?: Money
+  cards?: {
+    cardId?: Id
+    changePrice?: Money
+    storeId: Id
+    num: number
+    cardServiceList?: { cardServiceId: Id; cardServiceNum?: number; cardServicePrice?: Money }[]
+  }[]
+  /** These belong to an exchange. */
+  couponCode?: string
+  counselor?: Id
+  treatmentCardId?: Id
+  convertOrderParams?: ConvertOrderParams
+}
+
+export interface CreateOrderBySuitParams extends SaveCmd {
+  customerId: Id
+  revenueFlag: 0 | 1
+  customPayPrice: Money
+  orderSource: string
+  /** An entry for each rule of each suit. */
+  paramsList: {
+    goodsId: Id
+    goodsType: 'suit'
+    storeId: Id
+    goodsCount: number
+    changePrice?: Money
+    suitSelectList: { goodsId: Id; suitRuleId: Id }[]
+  }[]
+}
+
+export interface PersonalTreatmentCardOrderSaveCmd extends SaveCmd {
+  cardCombo: '1'
+  userId: Id
+  cardName: string
+  revenueFlag: 0 | 1
+  effectiveDay: Money
+  salePrice: Money
+  customPayPrice?: Money
+  treatmentCardServiceList: {
+    goodName?: string
+    goodsId?: Id
+    itemCount?: number
+    sendCount?: number
+    changePrice?: Money
+  }[]
+  url: string
+  originCustomerId?: Id
+  /** These belong to an exchange. */
+  couponCode?: string
+  counselor?: Id
+  convertOrderParams?: ConvertOrderParams
+}
+
+export interface TopOrderSaveCmd extends SaveCmd {
+  userId: Id
+  orderSource: string
+  orderType: 'recharge'
+  revenueFlag: 0 | 1
+  payPrice: Money
+  sendPrice: Money
+  topAmount: Money
+}
+
+export interface GoodsOrderSaveCmd extends SaveCmd {
+  userId: Id
+  orderSource: string
+  orderType: 'goods'
+  revenueFlag: 0 | 1
+  customPayPrice: Money
+  goodsList: { goodsId?: Id; goodsNum?: number; goodsSpecId?: Id; changePrice?: Money }[]
+  originCustomerId?: Id
+  walletPayAmount?: 0
+}
+
+/** What a walk-in customer consumes with the order. */
+export interface ConsumeWithOrder {
+  isAverageMode: '0'
+  bookingId?: Id
+  isFreeMan: 1
+  customerId: ''
+  storeId: Id
+  techIdList: Id[]
+  verifyType: 'service'
+  serviceList: {
+    serviceId?: Id
+    /** "0": the hand fee is split evenly, "1": each technician's is typed. */
+    computeType: '0' | '1'
+    servicePrice?: Money
+    num?: number
+    changePrice?: Money
+    techList: { techId: Id; serviceFee: Money }[]
+    verifyCode: null
+  }[]
+}
+
+/** The assets that a member gives up for the card, and what is paid on top. */
+export interface ConvertOrderParams {
+  isSupplementAmount: boolean
+  supplementAmount: Money
+  selectAssetList: { itemId: Id; itemType: string; averageAmount: Money; num: number; cardNo?: string }[]
+}

@@ -1,0 +1,19 @@
+/** What a deployment sets. The README lists the variables; `.env` holds those of the stand-in server. */
+const set = import.meta.env
+
+export const server_url: string = set.VITE_SERVER_URL
+export const common_url = server_url
+export const file_url: string = set.VITE_FILE_URL || server_url
+export const app_version = '2.0.31'
+/** Mini-program identifier that shared cards carry where the company has set none. */
+export const miniProgramId: string = set.VITE_MINI_PROGRAM_ID ?? ''
+export const mqtt_url_app = `wxs://${set.VITE_BROKER_HOST}/wss/ws`
+export const mqtt_url_h5 = `wss://${set.VITE_BROKER_HOST}/wss/ws`
+export const mqtt_username: string = set.VITE_BROKER_USER ?? ''
+export const mqtt_password: string = set.VITE_BROKER_PASSWORD ?? ''
+/** Where the user agreement and the privacy policy lie. */
+export const static_url: string = set.VITE_STATIC_URL ?? ''
+/** The password that the server gives a newly registered account. */
+export const defaultPassword: string = set.VITE_DEFAULT_PASSWORD ?? ''
+/** The service that knows the control pages of device products. */
+export const port_element: string = set.VITE_ELEMENT_SERVICE ?? 'iot'

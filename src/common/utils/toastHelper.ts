@@ -1,0 +1,3 @@
+import { toast } from '@/shell/feedback'
+
+export const show = (text: string) => toast(text)

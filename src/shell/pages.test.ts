@@ -1,0 +1,154 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest'
+import { createApp, defineComponent, h, nextTick } from 'vue'
+import App from '@/App.vue'
+import { backKey, definePages, forgetTabs, goBack, openPage, pageAt, readRoute, relaunch, replacePage, stack, switchTab, tabPages, topPage } from './pages'
+import { onBack, onHide, onShow, useQuery, useQueryRecord } from './usePage'
+
+let told: string[] = []
+let held = false
+let quits = 0
+let app: ReturnType<typeof createApp>
+
+const page = (name: string, setup = () => {}) => ({
+  default: defineComponent({
+    setup() {
+      onShow(() => told.push(`${name} shows`))
+      onHide(() => told.push(`${name} hides`))
+      setup()
+      return () => h('p', name)
+    },
+  }),
+})
+
+const files: Record<string, () => Promise<ReturnType<typeof page>>> = {
+  'pages/a/list': async () => page('list'),
+  'pages/a/detail/detail': async () => page('detail'),
+  'pages/a/form': async () =>
+    page('form', () =>
+      onBack(() => {
+        if (held) told.push('asked')
+        return held
+      }),
+    ),
+  'pages/a/twice': async () =>
+    page('twice', () =>
+      onBack(() => {
+        goBack(2)
+        return true
+      }),
+    ),
+  'pages/tab/home': async () => page('home'),
+  'pages/tab/mine': async () => page('mine'),
+}
+const icon = defineComponent(() => () => null)
+const routes = () => stack.map(one => one.route.split('/').at(-1)).join(' ')
+
+beforeEach(async () => {
+  definePages({
+    files,
+    tabs: [
+      { route: 'pages/tab/home', text: '首页', icon },
+      { route: 'pages/tab/mine', text: '我的', icon },
+    ],
+    quit: () => quits++,
+  })
+  document.body.innerHTML = '<div id="app"></div>'
+  stack.splice(0)
+  tabPages.splice(0)
+  held = false
+  quits = 0
+  app = createApp(App)
+  app.mount('#app')
+  await switchTab('/pages/tab/home')
+  await nextTick()
+  told = []
+})
+
+afterEach(() => app.unmount())
+
+test('routes are one form, however they are written', () => {
+  for (const [text, from, route] of [
+    ['/pages/a/list', '', 'pages/a/list'],
+    ['pages/a/list', 'pages/b/c', 'pages/a/list'],
+    ['detail/detail', 'pages/a/list', 'pages/a/detail/detail'],
+    ['./form', 'pages/a/list', 'pages/a/form'],
+    ['../../tech/sign/sign', 'pages/a/detail/detail', 'pages/tech/sign/sign'],
+  ] as const) {
+    expect(readRoute(text, from).route).toBe(route)
+  }
+  expect(readRoute('pages/a/list?id=7&name=a%26b').query).toEqual({ id: '7', name: 'a&b' })
+})
+
+test('pages show and hide in their order, and keep living below', async () => {
+  await openPage('pages/a/list')
+  await openPage('detail/detail')
+  await nextTick()
+  goBack()
+  await nextTick()
+  expect(told).toEqual(['home hides', 'list shows', 'list hides', 'detail shows', 'detail hides', 'list shows'])
+  expect(routes()).toBe('home list')
+})
+
+describe('going back', () => {
+  test('a page may hold every way back, but not a replacement', async () => {
+    await openPage('pages/a/form')
+    held = true
+    goBack()
+    backKey()
+    expect(told.filter(line => line === 'asked')).toHaveLength(2)
+    expect(routes()).toBe('home form')
+    await replacePage('pages/a/list')
+    expect(routes()).toBe('home list')
+  })
+
+  test('a way back that the page takes itself is not asked again', async () => {
+    await openPage('pages/a/list')
+    await openPage('pages/a/twice')
+    goBack()
+    expect(routes()).toBe('home')
+  })
+
+  test('stops at the bottom page; only the phone leaves the app from there', async () => {
+    await openPage('pages/a/list')
+    goBack(5)
+    goBack()
+    expect([routes(), quits]).toEqual(['home', 0])
+    backKey()
+    expect(quits).toBe(1)
+  })
+})
+
+test('tab pages live until a relaunch or another sign-in', async () => {
+  const home = topPage()
+  await openPage('pages/a/list')
+  await switchTab('pages/tab/mine')
+  await switchTab('pages/tab/home')
+  expect([topPage() === home, routes()]).toEqual([true, 'home'])
+  forgetTabs()
+  await switchTab('pages/tab/home')
+  expect(topPage()).not.toBe(home)
+  await relaunch('pages/a/list')
+  expect([routes(), tabPages.length]).toEqual(['list', 0])
+})
+
+test('a second tap on the same entry opens nothing, and an unknown route leaves the page as it is', async () => {
+  await Promise.all([openPage('pages/a/list', { id: 1 }), openPage('pages/a/list', { id: 1 })])
+  await openPage('pages/nowhere')
+  expect(routes()).toBe('home list')
+})
+
+test('values arrive whole: texts as texts, records as copies', async () => {
+  const form = { name: 'a&b=c#d%', lines: [1] }
+  let got: unknown[] = []
+  files['pages/a/reader'] = async () =>
+    page('reader', () => {
+      got = [useQuery(), useQueryRecord('form'), useQueryRecord('typed')]
+    })
+  await openPage('pages/a/reader', { id: 7, on: true, none: null, absent: undefined, form, typed: encodeURIComponent('{"a":"%"}') })
+  expect(got[0]).toMatchObject({ id: '7', on: 'true', none: 'null' })
+  expect(Object.keys(got[0] as object)).not.toContain('absent')
+  expect(got[1]).toEqual(form)
+  expect(got[1]).not.toBe(form)
+  expect(got[2]).toEqual({ a: '%' })
+  expect(pageAt(1)?.route).toBe('pages/tab/home')
+})

@@ -1,0 +1,43 @@
+import { Capacitor, registerPlugin } from '@capacitor/core'
+import { version } from '../../../package.json'
+
+/** The app itself, as the phone has it. */
+
+/** A browser counts as `web`, also on a phone. */
+export const platform = () => Capacitor.getPlatform() as 'ios' | 'android' | 'web'
+export const onPhone = () => Capacitor.isNativePlatform()
+
+/** In a browser the app is always the newest there is; it has no version code to compare. */
+export async function installedApp(): Promise<{ version: string; versionCode: number }> {
+  if (!onPhone()) return { version, versionCode: 0 }
+  const { App } = await import('@capacitor/app')
+  const info = await App.getInfo()
+  return { version: info.version, versionCode: Number(info.build) }
+}
+
+/** Leaves the app. iPhones and browsers know no such thing: there it stays open. */
+export async function quit() {
+  if (platform() !== 'android') return
+  const { App } = await import('@capacitor/app')
+  await App.exitApp()
+}
+
+/** Hands a downloaded package to the phone's installer, which takes only packages signed as the installed app is. */
+export async function installPackage(path: string) {
+  const { FileOpener } = await import('@capacitor-community/file-opener')
+  await FileOpener.open({ filePath: path, contentType: 'application/vnd.android.package-archive' })
+}
+
+/** Opens an address in the phone's own browser. */
+export function openOutside(address: string) {
+  if (/^https?:\/\//i.test(address)) window.open(address, '_blank', 'noopener')
+}
+
+/**
+ * The phone project implements this with the kit of the push service that the server sends through: the server knows a
+ * phone by the id which that service gave it.
+ */
+const PushService = registerPlugin<{ getClientId(): Promise<{ clientId: string }> }>('PushService')
+
+/** Fails where there is no push service. */
+export const pushClientId = async () => (await PushService.getClientId()).clientId

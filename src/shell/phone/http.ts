@@ -1,0 +1,46 @@
+/** Sends JSON and answers status and body for any HTTP status. Only no reply at all, a time-out included, fails. */
+
+export interface HttpRequest {
+  method: string
+  url: string
+  headers?: Record<string, string>
+  data?: unknown
+}
+
+export interface HttpReply {
+  status: number
+  /** Undefined where the reply had no body. */
+  body: unknown
+}
+
+const TIMEOUT = 60_000
+
+function withQuery(url: string, data: unknown) {
+  const query = new URLSearchParams()
+  for (const [key, value] of Object.entries(data ?? {})) {
+    if (value !== undefined) query.append(key, value === null ? '' : `${value}`)
+  }
+  const text = query.toString()
+  return text ? url + (url.includes('?') ? '&' : '?') + text : url
+}
+
+function parsed(text: string) {
+  if (text === '') return
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+export async function send({ method, url, headers = {}, data }: HttpRequest): Promise<HttpReply> {
+  const asQuery = method === 'GET'
+  const body = asQuery || data === undefined ? undefined : JSON.stringify(data)
+  const reply = await fetch(asQuery ? withQuery(url, data) : url, {
+    method,
+    headers: body === undefined ? headers : { ...headers, 'Content-Type': 'application/json' },
+    body,
+    signal: AbortSignal.timeout(TIMEOUT),
+  })
+  return { status: reply.status, body: parsed(await reply.text()) }
+}

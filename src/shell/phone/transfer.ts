@@ -1,0 +1,66 @@
+import { onPhone } from './app'
+
+/** Files on their way to and from servers. */
+
+const TIMEOUT = 60_000
+/** Bytes in a millisecond: whoever sends more slowly than this is cut off. */
+const SLOWEST = 20
+
+/** Sends a file as the form's one field and answers the reply's text, whatever its status. No reply fails. */
+export async function upload(url: string, file: File, headers: Record<string, string>) {
+  const body = new FormData()
+  body.append('file', file)
+  const signal = AbortSignal.timeout(TIMEOUT + file.size / SLOWEST)
+  const reply = await fetch(url, { method: 'POST', headers, body, signal })
+  return reply.text()
+}
+
+interface DownloadOptions {
+  /** The file stays, in a browser as a download of this name. Otherwise it is gone some time. */
+  keepAs?: string
+  /** Told in whole per cent; browsers tell nothing. */
+  onProgress?: (percent: number) => void
+}
+
+/** Answers the status and, with 200, where the file lies. No reply fails. */
+export async function download(url: string, { keepAs, onProgress }: DownloadOptions = {}) {
+  if (!onPhone()) {
+    const reply = await fetch(url)
+    const path = URL.createObjectURL(await reply.blob())
+    if (reply.status === 200 && keepAs) saveInBrowser(path, keepAs)
+    return { status: reply.status, path }
+  }
+  const [{ FileTransfer }, { Directory, Filesystem }] = await Promise.all([
+    import('@capacitor/file-transfer'),
+    import('@capacitor/filesystem'),
+  ])
+  const ending = /\.\w+$/.exec(new URL(url).pathname)?.[0] ?? ''
+  const { uri: path } = await Filesystem.getUri({
+    directory: keepAs ? Directory.Data : Directory.Cache,
+    path: Date.now() + ending,
+  })
+  const listener = await FileTransfer.addListener('progress', now => {
+    if (now.url === url && now.lengthComputable) onProgress?.(Math.floor((100 * now.bytes) / now.contentLength))
+  })
+  try {
+    await FileTransfer.downloadFile({ url, path, progress: true })
+    return { status: 200, path }
+  } catch (error) {
+    const { data } = error as { data?: { httpStatus?: number } }
+    if (!data?.httpStatus) throw error
+    return { status: data.httpStatus, path: '' }
+  } finally {
+    await listener.remove()
+  }
+}
+
+export function saveInBrowser(path: string, name: string) {
+  Object.assign(document.createElement('a'), { href: path, download: name }).click()
+}
+
+/** Opens a downloaded file in the phone's own viewer. A browser has put it among its downloads, where it opens. */
+export async function openDocument(path: string) {
+  if (!onPhone()) return
+  const { FileOpener } = await import('@capacitor-community/file-opener')
+  await FileOpener.open({ filePath: path })
+}

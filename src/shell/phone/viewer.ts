@@ -1,0 +1,24 @@
+import { hidePage, showPage } from '../pages'
+import { overPage } from './overPage'
+
+/** Shows pictures over the whole screen, to be swiped through in a loop. It covers the page as another page would. */
+export async function viewPictures(pictures: string[], first = pictures[0]!) {
+  const [{ showImagePreview }] = await Promise.all([
+    import('vant/es/image-preview'),
+    import('vant/es/image-preview/style/index'),
+  ])
+  const { layer, left } = overPage(() => viewer?.close())
+  hidePage()
+  const viewer = showImagePreview({
+    images: pictures,
+    startPosition: Math.max(0, pictures.indexOf(first)),
+    showIndex: pictures.length > 1,
+    teleport: layer,
+    // the back key asks us
+    closeOnPopstate: false,
+    onClose() {
+      left()
+      showPage()
+    },
+  })
+}

@@ -1,0 +1,23 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import { defineConfig } from 'vitest/config'
+import { contentPolicy } from './build/contentPolicy.ts'
+import { pageFiles } from './build/pageFiles.ts'
+import { rpx } from './build/rpx.ts'
+import { standIn } from './build/standIn.ts'
+
+const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+export default defineConfig({
+  plugins: [vue(), pageFiles(at('src/pages')), contentPolicy(), standIn()],
+  resolve: { alias: { '@': at('src'), '#demo': at('demo') } },
+  css: { postcss: { plugins: [rpx()] } },
+  build: { outDir: process.env.OUT_DIR ?? 'dist', emptyOutDir: true, target: 'es2022', chunkSizeWarningLimit: 1500 },
+  test: {
+    environment: 'happy-dom',
+    include: ['src/**/*.test.ts', 'demo/**/*.test.ts', 'build/**/*.test.ts'],
+    setupFiles: ['demo/kit/testSetup.ts'],
+    env: { TZ: 'Asia/Shanghai' },
+    server: { deps: { inline: ['vant'] } },
+  },
+})
