@@ -14,7 +14,8 @@ export function contentPolicy(): Plugin {
       serving = command === 'serve'
     },
     transformIndexHtml() {
-      const servers = [env.VITE_SERVER_URL, env.VITE_FILE_URL, env.VITE_BROKER_URL].map(origin).filter(Boolean)
+      const broker = env.VITE_BROKER_HOST && `wss://${env.VITE_BROKER_HOST}`
+      const servers = [env.VITE_SERVER_URL, env.VITE_FILE_URL, broker].map(origin).filter(Boolean)
       const policy = {
         'default-src': ["'self'"],
         'script-src': ["'self'"],

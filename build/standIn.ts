@@ -1,4 +1,6 @@
+import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { extname } from 'node:path'
 import { type Connect, createServer, type Plugin, type ViteDevServer } from 'vite'
 
 type StandIn = typeof import('../demo/kit')
@@ -30,10 +32,26 @@ async function upload(request: IncomingMessage, response: ServerResponse) {
   send(response, 200, { code: 0, msg: '', data: { link, fileName: file.name, advType } })
 }
 
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.mp4': 'video/mp4',
+}
+
+/** Agreements, sample pictures and films, which a deployment keeps on a web server of its own. */
+async function document(url: string, response: ServerResponse) {
+  const { pathname } = new URL(url, 'http://stand-in')
+  const bytes = await readFile(`demo/static${pathname}`).catch(() => undefined)
+  response.statusCode = bytes ? 200 : 404
+  response.setHeader('Content-Type', types[extname(pathname)] ?? 'text/plain')
+  response.end(bytes)
+}
+
 const middleware =
   (standIn: () => Promise<StandIn>): Connect.NextHandleFunction =>
   async (request, response, next) => {
     const url = request.url ?? '/'
+    if (url.startsWith('/static-html/')) return document(url, response)
     if (!url.startsWith('/api/')) return next()
     try {
       const file = url.startsWith('/api/files/') && files.get(decodeURIComponent(url.slice(11).split('?')[0]!))
@@ -73,13 +91,27 @@ export function standIn(): Plugin {
     name: 'stand-in',
     configureServer(server) {
       server.middlewares.use(middleware(() => load(server)))
+      const { printUrls } = server
+      server.printUrls = async () => {
+        printUrls()
+        console.log((await load(server)).greeting())
+      }
     },
     async configurePreviewServer(preview) {
-      const server = await createServer({ server: { middlewareMode: true, ws: false }, appType: 'custom' })
+      const server = await standInLoader()
       preview.httpServer.on('close', () => server.close())
       preview.middlewares.use(middleware(() => load(server)))
     },
   }
 }
+
+/** Runs the stand-in server's files where no development server does. */
+export const standInLoader = () =>
+  createServer({
+    server: { middlewareMode: true, ws: false },
+    appType: 'custom',
+    logLevel: 'warn',
+    optimizeDeps: { noDiscovery: true, include: [] },
+  })
 
 export const load = (server: ViteDevServer) => server.ssrLoadModule('/demo/kit/index.ts') as Promise<StandIn>

@@ -2,6 +2,7 @@ import './vant.css'
 import './app.css'
 import { createApp } from 'vue'
 import App from './App.vue'
+import { refreshPushId } from './common/handler/pushId'
 import { isRefusal } from './common/net/Service'
 import { install } from './install'
 import { START } from './pages'
@@ -12,7 +13,13 @@ if (!('ontouchstart' in window)) void import('@vant/touch-emulator')
 addEventListener('unhandledrejection', event => {
   if (isRefusal(event.reason)) event.preventDefault()
 })
-document.addEventListener('visibilitychange', () => (document.hidden ? hidePage() : showPage()))
+
+void refreshPushId()
+document.addEventListener('visibilitychange', () => {
+  if (document.hidden) return hidePage()
+  void refreshPushId()
+  showPage()
+})
 
 // one entry of the browser's history stands guard, so that its back button is the phone's back key
 history.pushState(null, '')

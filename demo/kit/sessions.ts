@@ -4,11 +4,12 @@ import { write } from '@/shell/store'
 import { accounts, signedIn } from '../people'
 
 /** Roles that sample visits and tests name; the value is the account's type. */
-export type Role = 'storeAdmin' | 'companyAdmin' | 'technician'
+export type Role = 'storeAdmin' | 'companyAdmin' | 'technician' | 'nobody'
 
 /** Leaves on the phone what a finished sign-in leaves there. */
 export function signInAs(role: Role) {
-  const account = accounts.rows.find(one => one.type === role)!
+  const account = accounts.rows.find(one => one.type === role)
+  if (!account) return
   const user = signedIn(account)
   saveData(user)
   savePermissions(user.permissions)
@@ -25,7 +26,14 @@ export function sessions(): Record<Role, Record<string, string>> {
       removeItem: (key: string) => entries.delete(key),
     } as unknown as Storage
     signInAs(role)
+    // first-use hints would cover what a check looks at
+    for (const key of ['homeFirst', 'billingFirst']) write(key, 1)
     return Object.fromEntries(entries)
   }
-  return { storeAdmin: kept('storeAdmin'), companyAdmin: kept('companyAdmin'), technician: kept('technician') }
+  return {
+    storeAdmin: kept('storeAdmin'),
+    companyAdmin: kept('companyAdmin'),
+    technician: kept('technician'),
+    nobody: {},
+  }
 }

@@ -22,7 +22,7 @@ globalThis.fetch = async (input, init = {}) => {
   }
 }
 
-beforeEach(() => localStorage?.clear())
+beforeEach(() => globalThis.localStorage?.clear())
 afterEach(async () => {
   const { reset } = await import('./server')
   reset()

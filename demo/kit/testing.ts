@@ -1,9 +1,9 @@
-import { vi } from 'vitest'
+import { afterEach, vi } from 'vitest'
 import { createApp, nextTick } from 'vue'
 import App from '@/App.vue'
 import { install } from '@/install'
 import '@/pages'
-import { feedback } from '@/shell/feedback'
+import { feedback, hideToast } from '@/shell/feedback'
 import { openPage, type Query, relaunch, stack, tabPages, topPage } from '@/shell/pages'
 import { heldBack } from './server'
 import { type Role, signInAs } from './sessions'
@@ -13,26 +13,39 @@ export * from './index'
 
 /** Opens a page as a user does and works on it by what is to be seen. The clock stands until a test lets it run. */
 
-const realTimeout = setTimeout
 export const TODAY = new Date('2026-12-22T14:26:08+08:00')
 
 let ends: (() => void)[] = []
 let running: ReturnType<typeof createApp> | undefined
 
+// a page writes its marks when it goes: they are no part of the next test
+afterEach(() => {
+  running?.unmount()
+  running = undefined
+})
+
 class Observer {
+  private target: Element | undefined
   constructor(seen: (entries: { isIntersecting: boolean }[]) => void) {
-    ends.push(() => seen([{ isIntersecting: true }]))
+    ends.push(() => {
+      if (this.target?.closest('.frame:not(.covered)')) seen([{ isIntersecting: true }])
+    })
   }
-  observe() {}
-  unobserve() {}
-  disconnect() {}
+  observe(target: Element) {
+    this.target = target
+  }
+  unobserve() {
+    this.target = undefined
+  }
+  disconnect() {
+    this.target = undefined
+  }
 }
 
 /** Waits until no page is being opened, no request is under way and the screen has settled. */
 export async function settle() {
-  await vi.dynamicImportSettled()
   for (let quiet = 0; quiet < 4; quiet++) {
-    await new Promise(resolve => realTimeout(resolve, 0))
+    await vi.dynamicImportSettled()
     await nextTick()
     if (requestsUnderWay() > heldBack()) quiet = -1
   }
@@ -60,6 +73,12 @@ function find(text: string, nth = 0): HTMLElement {
   const found = innermost(named.length ? named : within)[nth]
   if (!found) throw new Error(`"${text}" is not to be seen in: ${squeeze(reach().textContent)}`)
   return found
+}
+
+/** Whether a field belongs to a label, also where it lies in a box of its own beside it. */
+function stands(input: Element, label: string): boolean {
+  const around = input.parentElement?.closest('label, .row, .field')
+  return Boolean(around) && (squeeze(around!.textContent).startsWith(label) || stands(around!, label))
 }
 
 const screen = {
@@ -90,13 +109,13 @@ const screen = {
   /** Types into the field with this placeholder, or beside this label. */
   async type(field: string, text: string) {
     const fields = [...reach().querySelectorAll<HTMLInputElement>('input, textarea')]
-    const input =
-      fields.find(one => one.placeholder === field) ??
-      fields.find(one => squeeze(one.closest('label, .row, .field')?.textContent).startsWith(field))
+    const input = fields.find(one => one.placeholder === field) ?? fields.find(one => stands(one, field))
     if (!input) throw new Error(`no field "${field}" in: ${squeeze(reach().textContent)}`)
+    input.dispatchEvent(new Event('focus'))
     input.value = text
     input.dispatchEvent(new Event('input', { bubbles: true }))
-    await settle()
+    // a combo box hands on what is typed in the next turn
+    await screen.wait(0)
     input.dispatchEvent(new Event('change', { bubbles: true }))
     input.dispatchEvent(new Event('blur'))
     await settle()
@@ -107,7 +126,7 @@ const screen = {
   },
   /** Scrolls to the end, where lists ask for their next page. */
   async scrollDown() {
-    for (const reached of ends.splice(0)) reached()
+    for (const reached of ends) reached()
     await settle()
   },
   settle,
@@ -115,20 +134,17 @@ const screen = {
 
 export type Screen = typeof screen
 
-export async function open(
-  route: string,
-  query: Query = {},
-  { as = 'storeAdmin' as Role | 'nobody' } = {},
-): Promise<Screen> {
+export async function open(route: string, query: Query = {}, { as = 'storeAdmin' as Role } = {}): Promise<Screen> {
   vi.useFakeTimers({ now: TODAY, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
   vi.stubGlobal('IntersectionObserver', Observer)
   running?.unmount()
   ends = []
   screen.handedBack = []
+  hideToast()
   document.body.innerHTML = '<div id="app"></div>'
   stack.splice(0)
   tabPages.splice(0)
-  if (as !== 'nobody') signInAs(as)
+  signInAs(as)
   running = createApp(App)
   install(running)
   running.mount('#app')

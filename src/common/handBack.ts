@@ -1,5 +1,7 @@
 import { onScopeDispose } from 'vue'
+import type { GoodsChoice, StoreGoods, TreatmentCard, TreatmentCardDetail } from '@/common/net/records/item'
 import type { Member } from '@/common/net/records/member'
+import type { CompanyUser, SellerShare } from '@/common/net/records/staff'
 import { pageAt } from '@/shell/pages'
 import { usePage } from '@/shell/usePage'
 
@@ -19,6 +21,17 @@ export interface HandBack {
   upDateList(): void
   goHomeFn(): void
   selectMember(member: Choice<Member>): void
+  /** Somebody who has just been added. */
+  handleSelectMember(member: Member): void
+  selectProject(service: Choice<StoreGoods>): void
+  /** A card to sell. */
+  selectProjectCard(card: Choice<TreatmentCard>): void
+  /** A card that the member holds. */
+  selectCard(card: Choice<TreatmentCardDetail>): void
+  selectTech(technician: Choice<Pick<CompanyUser, 'id' | 'name'>>): void
+  selectGoods(goods: GoodsChoice[]): void
+  /** Their shares add up to 100. */
+  selectSaleList(sellers: SellerShare[]): void
 }
 
 /** Offers methods for as long as the page, or the component on it that offers them, lives. */

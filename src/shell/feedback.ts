@@ -1,4 +1,5 @@
 import { reactive, shallowReactive } from 'vue'
+import { withinWork } from './work'
 
 /** What the app says to its user over any page: one toast, one loading indicator, and questions. */
 
@@ -53,9 +54,8 @@ export function hideToast() {
   feedback.toast = null
 }
 
-/** There is one indicator, not counted: the first `hideLoading` ends it. It leaves a toast alone. */
+/** There is one indicator, not counted: the first `hideLoading` ends it. Both leave a toast to be read. */
 export function showLoading(text = '加载中', mask = false) {
-  hideToast()
   feedback.loading = { text, mask }
 }
 
@@ -64,7 +64,7 @@ export function hideLoading() {
 }
 
 function wait<Kind, Answer>(list: Open<Kind, Answer>[], about: Kind): Promise<Answer> {
-  return new Promise(resolve => {
+  const answered = new Promise<Answer>(resolve => {
     const open: Open<Kind, Answer> = {
       id: ++count,
       about,
@@ -77,6 +77,7 @@ function wait<Kind, Answer>(list: Open<Kind, Answer>[], about: Kind): Promise<An
     }
     list.push(open)
   })
+  return withinWork(answered)
 }
 
 /** Asks a yes or no. A dialog closed by other means counts as no. */

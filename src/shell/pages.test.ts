@@ -1,7 +1,21 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import { createApp, defineComponent, h, nextTick } from 'vue'
 import App from '@/App.vue'
-import { backKey, definePages, forgetTabs, goBack, openPage, pageAt, readRoute, relaunch, replacePage, stack, switchTab, tabPages, topPage } from './pages'
+import {
+  backKey,
+  definePages,
+  forgetTabs,
+  goBack,
+  openPage,
+  pageAt,
+  readRoute,
+  relaunch,
+  replacePage,
+  stack,
+  switchTab,
+  tabPages,
+  topPage,
+} from './pages'
 import { onBack, onHide, onShow, useQuery, useQueryRecord } from './usePage'
 
 let told: string[] = []
@@ -144,7 +158,14 @@ test('values arrive whole: texts as texts, records as copies', async () => {
     page('reader', () => {
       got = [useQuery(), useQueryRecord('form'), useQueryRecord('typed')]
     })
-  await openPage('pages/a/reader', { id: 7, on: true, none: null, absent: undefined, form, typed: encodeURIComponent('{"a":"%"}') })
+  await openPage('pages/a/reader', {
+    id: 7,
+    on: true,
+    none: null,
+    absent: undefined,
+    form,
+    typed: encodeURIComponent('{"a":"%"}'),
+  })
   expect(got[0]).toMatchObject({ id: '7', on: 'true', none: 'null' })
   expect(Object.keys(got[0] as object)).not.toContain('absent')
   expect(got[1]).toEqual(form)

@@ -171,16 +171,12 @@ export async function openPage(route: string, query: Query = {}) {
   }
 }
 
-/** The top page closes and the new one takes its place. */
+/** The top page closes and the new one takes its place. One that has closed meanwhile, as by a second tap, has none. */
 export async function replacePage(route: string, query: Query = {}) {
   const top = topPage()
   const page = await create(route, query)
-  if (!page) return
-  change(() => {
-    const at = top ? stack.indexOf(top) : -1
-    if (at < 0) stack.push(page)
-    else stack.splice(at, 1, page)
-  })
+  if (!page || (top && !stack.includes(top))) return
+  change(() => stack.splice(top ? stack.indexOf(top) : 0, 1, page))
 }
 
 /** Every page closes, tab pages included, and the named one is alone. */

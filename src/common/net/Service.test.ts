@@ -4,9 +4,9 @@ import { answer, type Failure, fail, refuse } from '#demo/kit'
 import { feedback, hideToast, showLoading } from '@/shell/feedback'
 import { definePages, relaunch, stack } from '@/shell/pages'
 import { write } from '@/shell/store'
+import { LOST, unlessLost } from '@/shell/work'
 import { get, strict } from './endpoint'
 import { NO_NETWORK } from './Service'
-import { LOST, unlessLost } from './work'
 
 const loose = get<{ id: number }, string>('ym', '/test/loose')
 const firm = get<{ id: number }, string>('ym', '/test/firm', strict)
@@ -121,11 +121,17 @@ describe('a lock comes free with its own request only', () => {
   test('also with one that it sent after an earlier answer', async () => {
     fail(firm, 'silent')
     const saving = unlessLost(async () => {
+      await null
       await loose({ id: 1 })
       await null
       await firm({ id: 1 })
     })
+    const loading = unlessLost(async () => {
+      await null
+      await firm({ id: 1 })
+    })
     expect(await outcome(saving)).toEqual(['resolved', LOST])
+    expect(await outcome(loading)).toEqual(['resolved', LOST])
   })
 
   test('not while another of its own is under way', async () => {

@@ -1,9 +1,9 @@
 import { hideLoading, toast } from '@/shell/feedback'
 import { relaunch, replacePage, topPage } from '@/shell/pages'
 import { send } from '@/shell/phone/http'
+import { requestOfWork } from '@/shell/work'
 import { getToken } from '../handler/userDataHandler'
 import { server_url } from './settings'
-import { requestOfWork } from './work'
 
 export * from './settings'
 

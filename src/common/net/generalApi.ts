@@ -3,8 +3,23 @@ import { type CompanyUserLoginVo, getUserCompanyCode } from '../handler/userData
 import { del, endpoint, get, type Id, post, put, strict } from './endpoint'
 import type { AdMobileConfig, AdvertArea } from './records/advert'
 import type { AppVersion } from './records/appVersion'
-import type { ListPage, Page, SysSetting } from './records/common'
-import type { PasswordReset, Registration, SignIn, SignInReply, VerifyCodeReply, VerifyCodeUse } from './records/signIn'
+import type { Booking, BookingQuery, BookStatistics } from './records/booking'
+import type { CompanySetting, ListPage, Page, SettingKey, SysSetting } from './records/common'
+import type { GiftItem, GiftQuery } from './records/gift'
+import type { MessageMaster, MessageQuery, MessageRecipient } from './records/notice'
+import type { OrderSeller, PayMode } from './records/order'
+import type {
+  AccountSwitch,
+  PasswordReset,
+  Registration,
+  SameUser,
+  SignIn,
+  SignInReply,
+  VerifyCodeReply,
+  VerifyCodeUse,
+} from './records/signIn'
+import type { CompanyUser, StaffQuery } from './records/staff'
+import type { HomeStatistics, Period } from './records/statistics'
 import type { GoodsStore, NearlyStoreQuery, NearlyStores, StoreProfile, StoreService } from './records/store'
 import {
   port_8082,
@@ -78,9 +93,12 @@ export const changCardMiniAppShow = get<[cardId: Id, flag: Id]>(
 )
 export const changeConvertorFlag = get(port_9100, '/member/update/convertorFlag')
 export const changePassword = post(port_8100, '/company/user/companyChangePassword')
-export const changeSaleRatio = post<[orderId: Id, shares: unknown]>(port_9100, '/order/changeSaleRatio/{orderId}')
+export const changeSaleRatio = post<[orderId: Id, sellers: OrderSeller[]]>(
+  port_9100,
+  '/order/changeSaleRatio/{orderId}',
+)
 export const changeUserAvatar = put(port_8100, '/company/user/updateAvatar')
-export const changeUserLogin = get(port_8100, '/company/user/changeUserLogin')
+export const changeUserLogin = get<AccountSwitch, CompanyUserLoginVo>(port_8100, '/company/user/changeUserLogin')
 export const clueCreate = post(port_9100, '/clue/create')
 export const clueUpdate = post(port_9100, '/clue/update')
 export const clueUpdateFollower = get(port_9100, '/clue/updateFollower')
@@ -139,8 +157,14 @@ export const examinationReject = post<Id>(port_9100, '/goods/examinationReject/{
 export const findDictMemberOrigin = get<void>(port_8100, '/system/dict/findDict/member_origin')
 export const findFixedCostCategory = get(port_9109, '/financeCategory/findFixedCostCategory')
 export const findGoodsStatistics = post(port_9100, '/goods/findGoodsStatistics')
-export const findSameMobilePhoneUser = get(port_8100, '/company/user/findSameMobilePhoneUser')
-export const findSameMobilePhoneUserNoToken = get(port_8100, '/company/user/getCompanyListByPhone/noToken')
+export const findSameMobilePhoneUser = get<{ mobilePhone: string }, SameUser[] | null>(
+  port_8100,
+  '/company/user/findSameMobilePhoneUser',
+)
+export const findSameMobilePhoneUserNoToken = get<{ mobilePhone: string }, SameUser[] | null>(
+  port_8100,
+  '/company/user/getCompanyListByPhone/noToken',
+)
 export const findServiceLogsPageList = post(port_9100, '/verifyConsume/findServiceLogsPageList')
 export const getAdMobileConfig = post<{ status: 1; area: AdvertArea }, Page<AdMobileConfig> | null>(
   port_9400,
@@ -167,14 +191,17 @@ export const getAreaBusinessCount = endpoint<void>(
 )
 export const getAssessRecord = get(port_9100, '/assessRecord/page')
 export const getAssessRecordList = get(port_9100, '/assessRecord/page')
-export const getBMessageType = get<Id>(port_9200, '/mobile/messageMaster/list/B/{userId}')
+export const getBMessageType = get<Id, MessageMaster[] | null>(port_9200, '/mobile/messageMaster/list/B/{userId}')
 export const getBarcodeList = get(port_9100, '/barcode/list')
 export const getBarcodeStatusChanged = get<string>(port_9100, '/barcode_status_changed/{barcode}')
 export const getBatchList = get(port_9100, '/batch/list')
 export const getBelonger = post(port_8100, '/company/user/findList')
 export const getBillPage = get(port_9100, '/bill/page')
 export const getBodyStatusDicList = post(port_8100, '/system/dict/admin/findDictByTypeCodeList', strict)
-export const getBookingDashboard = get(port_9100, '/bookingDashboard/bookings')
+export const getBookingDashboard = get<BookingQuery, { pageValues?: Page<Booking> } | null>(
+  port_9100,
+  '/bookingDashboard/bookings',
+)
 export const getBookingRate = get(port_dashboard, '/home/booking/rate', strict)
 export const getBookingStoreRate = get(port_dashboard, '/home/booking/store/rate', strict)
 export const getBookingTimeIntervalConf = post(port_8100, '/company/setting/config', strict)
@@ -224,7 +251,11 @@ export const getCompanyListByPhone = get<{ phone: string }, unknown[] | null>(
 )
 export const getCompanyRoleList = post(port_8100, '/company/role/findList', strict)
 export const getCompanyServiceGoodsDetail = get<Id>(port_9100, '/serviceGoods/detail/{id}')
-export const getCompanySettingConfig = post(port_8100, '/company/setting/operator/config', strict)
+export const getCompanySettingConfig = post<SettingKey, CompanySetting | null>(
+  port_8100,
+  '/company/setting/operator/config',
+  strict,
+)
 export const getCompanyUserByDepartment = post(port_8100, '/company/user/pageByDepartment', strict)
 export const getCompanyUserTypeList = post(port_8100, '/company/user/companyUserTypeList')
 export const getCompanyUserWallet = post(port_8100, '/companyUserWallet/findPageBean')
@@ -306,7 +337,7 @@ export const getFindMenuTree = post(port_8100, '/sysResource/findMenuTree', stri
 export const getFixedCost = get(port_9109, '/finance/getFixedCost')
 export const getGoodsCount = get(port_dashboard, '/goods/count', strict)
 export const getGoodsDetail = post<Id>(port_9100, '/goods/detail/{id}')
-export const getGoodsFindPage = post(port_9100, '/goods/findPageBean')
+export const getGoodsFindPage = post<GiftQuery, ListPage<GiftItem>>(port_9100, '/goods/findPageBean')
 export const getGoodsFindPageBean = get(port_9100, '/goods/queryPage')
 export const getGoodsItemRecord = get(port_dashboard, '/goods/item/record', strict)
 export const getGoodsStoreDetail = post<Id>(port_9100, '/goodsStore/detail/{storeId}')
@@ -321,11 +352,19 @@ export const getGroupMemberById = get(port_9100, '/memberGroup/queryCustomerById
 export const getHandleMessagePageList = post(port_9100, '/handleMessage/getHandleMessagePageList')
 export const getHomeArrivedRate = get(port_dashboard, '/home/arrived/rate', strict)
 export const getHomeArrivedStoreRate = get(port_dashboard, '/home/arrived/store/rate', strict)
-export const getHomeBookStatistics = get(port_dashboard, '/app/booking/statistics/bookingStatistics', strict)
+export const getHomeBookStatistics = get<void, BookStatistics | null>(
+  port_dashboard,
+  '/app/booking/statistics/bookingStatistics',
+  strict,
+)
 export const getHomeConversionRate = get(port_dashboard, '/home/conversion/rate', strict)
 export const getHomeOperationCustomerCount = get<void>(port_9100, '/app/home/operationCustomerCount')
 export const getHomeOperationStoreCount = get<void>(port_9100, '/storeStatistics/storeCount')
-export const getHomeStatistics = get(port_dashboard, '/home/revenue/padStatistics', strict)
+export const getHomeStatistics = get<Period, HomeStatistics | null>(
+  port_dashboard,
+  '/home/revenue/padStatistics',
+  strict,
+)
 export const getHomeStoreCount = get<void>(port_9100, '/app/home/storeCount')
 export const getInOutBarcode = get(port_9100, '/inOutBarcode/list')
 export const getInWorkTech = get(port_9100, '/bookingDashboard/inWorkTech')
@@ -340,7 +379,7 @@ export const getMemberBalance = get<Id>(port_8100, '/customer/wallet/detailById/
 export const getMemberBenefits = post<Id>(port_8100, '/customerBenefits/detail/{id}')
 export const getMemberConsumptionStatistics = get<Id>(port_9100, '/storeMemberStatistics/consume/{memberId}')
 export const getMemberCouponList = get(port_9400, '/couponItem/list')
-export const getMemberCouponsList = get(port_9400, '/promoCoupon/list')
+export const getMemberCouponsList = get<GiftQuery, Page<GiftItem>>(port_9400, '/promoCoupon/list')
 export const getMemberData = get(port_9100, '/memberAnalysis/page')
 export const getMemberDetail = post<Id>(port_8100, '/customer/detail/{id}')
 export const getMemberDetailCardStatData = get(port_9100, '/member/getUserProperty')
@@ -379,15 +418,22 @@ export const getMemberactionweight = get<void>(port_engine, '/memberactionweight
 export const getMemberlist = post(port_9100, '/memberTag/page')
 export const getMenberStatistics = get<Id>(port_9100, '/storeMemberStatistics/item/{dataType}')
 export const getMenberStatisticsDetail = get(port_9100, '/storeMemberStatistics/itemDetail')
-export const getMessageDetailList = get(port_9200, '/mobile/messageRecipient/lists/B/v1.0.2')
+export const getMessageDetailList = get<MessageQuery, Page<MessageRecipient>>(
+  port_9200,
+  '/mobile/messageRecipient/lists/B/v1.0.2',
+)
 export const getMessageList = get(port_9200, '/message/list')
 export const getMessageType = get<void>(port_9200, '/messageMaster/findMessageMaterName')
 export const getMustAndSpatialIndicator = get(port_9100, '/sixIndicator/mustAndSpatialIndicator/statistics', strict)
 export const getNearlyStoreList = get<NearlyStoreQuery, NearlyStores | null>(port_9100, '/app/member/getMemberStore')
-export const getOneByCode = get(port_8100, '/operatorCompanySettingValue/getOneByCode', strict)
+export const getOneByCode = get<{ code: string }, CompanySetting | null>(
+  port_8100,
+  '/operatorCompanySettingValue/getOneByCode',
+  strict,
+)
 export const getOperationRevenueCount = get(port_9100, '/operatorStatistics/revenue/statistic')
 export const getOperatorItemCardStatistics = get<void>(port_9100, '/storeItemCardStatistics')
-export const getOperatorList = post(port_8100, '/company/user/operatorList')
+export const getOperatorList = post<StaffQuery, ListPage<CompanyUser>>(port_8100, '/company/user/operatorList')
 export const getOperatorMemberStatisticsCount = get<void>(port_9100, '/storeMemberStatistics/count')
 export const getOperatorStatisticsCardItem = get(port_9100, '/operatorStatistics/cardItem')
 export const getOperatorStatisticsOrderItem = get(port_9100, '/operatorStatistics/orderItem')
@@ -424,7 +470,7 @@ export const getOrderexpensecardgroup = get(port_9100, '/orderexpensecardgroup/p
 export const getOutPutRanking = get(port_9100, '/operatorStatistics/outPut/top')
 export const getPadMemberVerifyStatistics = get(port_dashboard, '/verify/padMemberVerifyStatistics', strict)
 export const getParts = get<void>(port_9100, '/parts', strict)
-export const getPayModeList = get<void>(port_8100, '/system/dict/findDictByCompany/pay_mode')
+export const getPayModeList = get<void, PayMode[] | null>(port_8100, '/system/dict/findDictByCompany/pay_mode')
 export const getPlayDeviceList = get(port_9100, '/playDevice/list')
 export const getProductCategory = post(port_8082, '/productCategory/findList')
 export const getProductDeviceCount = endpoint<void>(
@@ -450,7 +496,7 @@ export const getProjectCardAnalysisList = post<[current: number, filter: unknown
 export const getProjectCardAnalysisStatus = post(port_dashboard, '/cardItemAnalysis/statistic4LabelList')
 export const getProjectCardDetail = get<Id>(port_9400, '/treatmentCard/detail/{id}')
 export const getProjectCardDetailYm = get<Id>(port_9100, '/treatmentCard/detail/{cardId}')
-export const getProjectCardOperatorOrStore = post(port_9400, '/treatmentCard/page')
+export const getProjectCardOperatorOrStore = post<GiftQuery, Page<GiftItem>>(port_9400, '/treatmentCard/page')
 export const getProjectList = get(port_dashboard, '/project/list')
 export const getReportList = get(port_9100, '/app/daily/page')
 export const getRevenueAllMember = get(port_dashboard, '/order/revenue/allMember/page', strict)
@@ -493,7 +539,7 @@ export const getSerivecStautsDetails = post<[current: number, filter: unknown]>(
 export const getSerivecTree = get<void>(port_9100, '/serviceItemType/treeList')
 export const getServiceGoods = get(port_9100, '/serviceGoods/list')
 export const getServiceGoodsDetail = get<Id>(port_9100, '/serviceGoods/detail/{serviceId}')
-export const getServiceGoodsList = get(port_9100, '/serviceGoods/list')
+export const getServiceGoodsList = get<GiftQuery, Page<GiftItem>>(port_9100, '/serviceGoods/list')
 export const getServiceItemType = get<void>(port_9100, '/serviceItemType')
 export const getServiceItemTypeTreeList = get(port_9100, '/serviceItemType/treeList', strict)
 export const getServiceStatistics = get(port_9100, '/serviceGoods/listCount', strict)
@@ -651,7 +697,7 @@ export const greetingRecordDetail = get(port_9200, '/greetingDetail/queryGreetin
 export const homeBookingPage = get(port_dashboard, '/home/booking/page')
 export const homeOrderSourceStatisticsStore = get(port_dashboard, '/home/orderSource/statistics/store', strict)
 export const indexGroupInsertOrUpdate = post(port_9100, '/indexGroup/insertOrUpdate', strict)
-export const listByEntity = post(port_8100, '/company/user/listByEntity')
+export const listByEntity = post<StaffQuery, ListPage<CompanyUser>>(port_8100, '/company/user/listByEntity')
 export const lockedSysUser = post<Id>(port_8100, '/company/user/lock/{id}', strict)
 export const login = endpoint<[userName: string, password: string], CompanyUserLoginVo>(
   { method: 'POST', service: port_8100, path: '/company/user/login' },
@@ -669,7 +715,7 @@ export const messageRecipientModifyRead = put<[msgId: Id, code: Id]>(
   port_9200,
   '/mobile/messageRecipient/modifyRead/B?msgId={msgId}&code={code}',
 )
-export const mobileMessageGetCount = post(port_9200, '/mobile/message/getCount')
+export const mobileMessageGetCount = post<Record<string, never>, number | null>(port_9200, '/mobile/message/getCount')
 export const orderScanToControl = post(port_9100, '/order/qr/command')
 export const orderSignBatch = post(port_9100, '/app/order/sign/batch')
 export const orderSourcePage = get(port_dashboard, '/orderBill/orderSource/page', strict)
@@ -723,7 +769,7 @@ export const setPwd = post<PasswordReset, Pick<SignInReply, 'satisfyUserList'> |
   port_9100,
   '/CompanyUser/forgetPassword',
 )
-export const settingConfig = post(port_8100, '/company/setting/config', strict)
+export const settingConfig = post<SettingKey, CompanySetting | null>(port_8100, '/company/setting/config', strict)
 export const settingSave = post(port_8100, '/company/setting/save', strict)
 export const sixIndicatorRevenuePage = get(port_9100, '/sixIndicator/revenue/page', strict)
 export const sixIndicatorVerifyConsumePage = get(port_9100, '/sixIndicator/verifyConsume/page', strict)

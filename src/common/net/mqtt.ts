@@ -7,19 +7,19 @@ import { mqtt_password, mqtt_url_app, mqtt_username } from './settings'
 const qos = 1
 const START = 'FAFA02D2FF63ED'
 
-async function open(id: string | number = 100_000 + Math.floor(Math.random() * 900_000)) {
+async function open(id: string | number = 100_000 + Math.floor(Math.random() * 900_000)): Promise<MqttClient> {
+  // without a broker among the settings the connection never comes up
+  if (mqtt_url_app.startsWith('wxs:///')) return new Promise(() => {})
   const { connect } = await import('mqtt')
   return connect(mqtt_url_app.replace('wxs:', 'wss:'), {
     keepalive: 30,
     username: mqtt_username,
     password: mqtt_password,
     clientId: `WEAPP-V0-${id}`,
-    // without a broker among the settings nothing is tried
-    manualConnect: mqtt_url_app.startsWith('wxs:///'),
+    // the library's own timers are a script that the content policy refuses
+    timerVariant: 'native',
   })
 }
-
-const logErrors = (client: MqttClient) => client.on('error', error => console.log('mqtt client happen error.', error))
 
 let own: Promise<MqttClient> | undefined
 
@@ -40,7 +40,7 @@ export function connectMqtt(client: MqttClient) {
   })
   client.on('reconnect', () => console.log('mqtt client reconnecting..........'))
   client.on('close', () => console.log('mqtt client connection close.'))
-  logErrors(client)
+  client.on('error', error => console.log('mqtt client happen error.', error))
 }
 
 export function subscribeTopic(topic: string) {
@@ -68,7 +68,7 @@ export function listenToBusiness() {
   mqtt_Client = open().then(client => {
     client.on('connect', () => client.subscribe(`.business.pub.${read('userId')}.b.app.data.down`, { qos }))
     client.on('message', (_, payload) => console.log('message  == ', payload.toString()))
-    return logErrors(client)
+    return client
   })
 }
 
@@ -76,7 +76,7 @@ export function listenToBusiness() {
 export function startDevice(productKey: string, deviceCode: string) {
   // any code may have been scanned; in a topic these signs would mean something else than a device
   if (/[/+#]/.test(productKey + deviceCode)) return
-  mqtt_Client ??= open().then(logErrors)
+  mqtt_Client ??= open()
   const command = JSON.stringify({ method: 'control', data: { content: START } })
   void mqtt_Client.then(client =>
     client.publish(`/device/sub/${productKey}/${deviceCode}/model/down`, command, { qos }),

@@ -1,8 +1,82 @@
 import { getUserCompanyCode } from '../handler/userDataHandler'
 import { endpoint, get, type Id, post, put, strict } from './endpoint'
-import type { Page } from './records/common'
-import type { Member } from './records/member'
+import type { ListPage, Page } from './records/common'
+import type {
+  BillingLineItem,
+  Goods,
+  GoodsSpecCategory,
+  GoodsSpecPrice,
+  StoreGoods,
+  TreatmentCard,
+  TreatmentCardDetail,
+} from './records/item'
+import type { BillingCustomer, Member } from './records/member'
+import type { Order, OrderDetail, OrderQuery, RefundApplication } from './records/order'
+import type { CompanyUser, StaffQuery } from './records/staff'
+import type { VerifyConsume } from './records/verify'
 import { port_8100, port_9100, port_9400 } from './Service'
+
+interface StoreQuery {
+  storeId?: Id
+  pageNo: number
+  pageSize: number
+  keyword?: string
+}
+
+interface CardQuery {
+  storeId: Id
+  pageNum: number
+  pageSize: number
+  keyword: string
+  source: 1
+}
+
+interface GoodsQuery {
+  pageNo: number
+  pageSize: number
+  keyword: string
+  isSale?: 1
+  categoryId?: Id
+  storeId?: Id
+  customerId?: Id
+}
+
+interface ItemQuery {
+  storeId: Id
+  /** Empty for a walk-in customer. */
+  customerId: Id
+  keyword: string
+  pageSize: number
+}
+
+interface ServiceQuery extends ItemQuery {
+  pageNo: number
+  orderSource: string
+}
+
+interface CardSaleQuery extends ItemQuery {
+  current: number
+  isSale: 1
+  isPeriodType: true
+  type?: 'common'
+}
+
+interface CustomerQuery {
+  storeId: Id
+  current: number
+  size: number
+  /** A name or a phone number. */
+  keyWord: string
+}
+
+interface SuitQuery {
+  current: number
+  size: number
+  keyWord?: string
+  suitIds?: Id[]
+  storeId: Id
+  customerId: Id
+}
 
 export const addAppriseRecord = post(port_9100, '/appriseRecord')
 export const addProjectCardOrder = post(port_9100, '/order/addTreatmentCardOrder')
@@ -24,79 +98,94 @@ export const bookingDashboardSetNotArrived = endpoint<Id>(
   bookingId => ({ values: [bookingId], data: {} }),
 )
 export const bookingTransformOrder = post(port_9100, '/bookingDashboard/bookingTransformOrder')
-export const cancelOrder = post(port_9100, '/order/applyRefund', strict)
+export const cancelOrder = post<RefundApplication>(port_9100, '/order/applyRefund', strict)
 export const cerateConsumeOrder = post(port_9100, '/order/add/expenseCard')
 export const ceratePersonalCardOrder = post(port_9100, '/order/addIsPersonalTreatmentCardOrder')
 export const changeOrderService = get<Id>(port_9100, '/order/changeService/{id}')
 export const deleteOrder = get<Id>(port_9100, '/order/orderDelete/{id}', strict)
 export const editSuitPrice = post(port_9100, '/suit/store/changePrice')
 export const examineAgree = get<Id>(port_9100, '/order/examineAgree/{id}')
-export const examineRefuse = post(port_9100, '/order/examineRefuse', strict)
-export const examineStatusOrderCount = get(port_9100, '/order/examineStatusOrderCount')
+export const examineRefuse = post<{ orderId: Id; refuseReason: string }>(port_9100, '/order/examineRefuse', strict)
+export const examineStatusOrderCount = get<{ examineStatus: 0 }, number>(port_9100, '/order/examineStatusOrderCount')
 export const finishOrder = post(port_9100, '/order/toFinish')
-export const getAllTechnician = get(port_9100, '/technicianInfo/allTechnician')
-export const getAllTypePage = get(port_9100, '/order/AllTypePage')
+export const getAllTechnician = get<{ companyId: Id }, CompanyUser[] | null>(port_9100, '/technicianInfo/allTechnician')
+export const getAllTypePage = get<OrderQuery, Page<Order>>(port_9100, '/order/AllTypePage')
 export const getAppriseTagList = get(port_9100, '/appriseTagLink')
 export const getCheckRecord = get(port_9100, '/checkRecord/page')
 export const getCheckRecordDetail = get<Id>(port_9100, '/checkRecord/detail/{checkId}')
 export const getConsumables = get(port_9100, '/consumables')
 export const getCustomerAssets = get(port_9100, '/member/getCustomerAsset')
 export const getCustomerOrderCommissionListPage = get(port_9100, '/bill/tech/orderCommission/pageList')
-export const getCustomerPage = get(port_9100, '/member/order/customerPage')
+export const getCustomerPage = get<CustomerQuery, Page<BillingCustomer>>(port_9100, '/member/order/customerPage')
 export const getCustomerServiceList = get<void>(port_9100, '/bookingDashboard/getSupportStaffNo')
 export const getCustomerServiceListPage = post(port_9100, '/bookingDashboard/getSupportStaffBookingList')
-export const getGoodsCategoryList = endpoint<void>(
+export const getGoodsCategoryList = endpoint<void, { id: Id; name: string }[] | null>(
   { method: 'POST', service: port_9100, path: '/goodsCategory/findAllList' },
   () => ({ data: { companyId: getUserCompanyCode().split(',')[1] } }),
 )
-export const getGoodsDetail = post<Id>(port_9100, '/goods/detail/{id}')
-export const getGoodsList = post(port_9100, '/goods/operator/findPageBean')
-export const getGoodsSpecGroupList = post<Id>(port_9100, '/goods/detail/{id}')
-export const getGoodsSpecList = post(port_9100, '/goodsSpec/findList')
-export const getMemberList = get<{ pageNo: number; pageSize: number; keyword?: string; storeId?: Id }, Page<Member>>(
+export const getGoodsDetail = post<Id, Goods & { goodsSpecPrices: GoodsSpecPrice[] }>(port_9100, '/goods/detail/{id}')
+export const getGoodsList = post<GoodsQuery, ListPage<Goods>>(port_9100, '/goods/operator/findPageBean')
+export const getGoodsSpecGroupList = post<Id, { goodsSpecPrices?: GoodsSpecPrice[] } | null>(
   port_9100,
-  '/member/list',
+  '/goods/detail/{id}',
 )
+export const getGoodsSpecList = post<{ goodsId: Id }, GoodsSpecCategory[] | null>(port_9100, '/goodsSpec/findList')
+export const getMemberList = get<StoreQuery, Page<Member>>(port_9100, '/member/list')
 export const getMemberListNew = get(port_9100, '/member/list/all')
 export const getMemberTreatmentCardService = get<Id>(
   port_9100,
   '/treatmentCarMemberGoodsService/findMemberGoodsService/{cardNo}',
 )
-export const getOperatorPageList = post(port_8100, '/company/user/operatorList')
-export const getOrderDetail = get<Id>(port_9100, '/order/{id}')
+export const getOperatorPageList = post<StaffQuery, ListPage<CompanyUser>>(port_8100, '/company/user/operatorList')
+export const getOrderDetail = get<Id, OrderDetail>(port_9100, '/order/{id}')
 export const getOrderIsVerify = get<Id>(port_9100, '/order/verifyOrderDelete/{id}')
-export const getOrderList = get(port_9100, '/order/page')
-export const getOrderVerifyConsume = get(port_9100, '/verifyConsume/orderVerifyConsume/list')
+export const getOrderList = get<OrderQuery, Page<Order>>(port_9100, '/order/page')
+export const getOrderVerifyConsume = get<{ orderId: Id; cardNo: string; itemType: string }, VerifyConsume[] | null>(
+  port_9100,
+  '/verifyConsume/orderVerifyConsume/list',
+)
 export const getOrdereSource = get(port_8100, '/system/dict/findDict/member_origin')
 export const getOrderexpensecardgroup = get(port_9100, '/orderexpensecardgroup/page')
 export const getOrderexpensecardgroupView = get<Id>(port_9100, '/orderexpensecardgroup/order/{id}')
 export const getProjecCardList = get(port_9400, '/treatmentCard/list')
-export const getProjecCardOperatorOrStoreList = get(port_9400, '/treatmentCard/operatorOrStore/list')
-export const getProjectCardList = get(port_9100, '/member/treatmentCard')
-export const getProjectCardPage = post(port_9100, '/treatmentCard/page')
-export const getSellersList = endpoint<Id>(
+export const getProjecCardOperatorOrStoreList = get<CardQuery, Page<TreatmentCard>>(
+  port_9400,
+  '/treatmentCard/operatorOrStore/list',
+)
+export const getProjectCardList = get<{ memberId: Id; goodsId: Id; storeId: Id }, TreatmentCardDetail[]>(
+  port_9100,
+  '/member/treatmentCard',
+)
+export const getProjectCardPage = post<CardSaleQuery, Page<BillingLineItem>>(port_9100, '/treatmentCard/page')
+export const getSellersList = endpoint<Id, ListPage<CompanyUser>>(
   { method: 'POST', service: port_8100, path: '/company/user/operatorList' },
   companyId => ({
     data: { isMentorAndTechnician: true, pageNum: 1, pageSize: 999999, companyId, status: 'valid' },
   }),
 )
-export const getServicePage = get(port_9100, '/storeGoods/page')
+export const getServicePage = get<ServiceQuery, Page<BillingLineItem>>(port_9100, '/storeGoods/page')
 export const getServiceType = get(port_9100, '/serviceItemType/list')
-export const getStoreAllGoods = get(port_9100, '/storeGoods/usable/page')
+export const getStoreAllGoods = get<StoreQuery, Page<StoreGoods>>(port_9100, '/storeGoods/usable/page')
 export const getSuitDetail = post(port_9100, '/suit/suitDetail')
-export const getSuitPage = get(port_9100, '/suit/pageSuit')
+export const getSuitPage = get<SuitQuery, Page<BillingLineItem>>(port_9100, '/suit/pageSuit')
 export const getTechOrderList = get(port_9100, '/order/techPage')
-export const getVerifyOrderDelete = get<Id>(port_9100, '/order/verifyOrderDelete/{id}')
+export const getVerifyOrderDelete = get<Id, Pick<VerifyConsume, 'itemList'>[] | null>(
+  port_9100,
+  '/order/verifyOrderDelete/{id}',
+)
 export const getWalletNumber = get<Id>(port_8100, '/customer/wallet/detailById/{id}')
 export const goodsSave = post(port_9100, '/goods/save')
-export const orderApplyRefund = post(port_9100, '/order/applyRefund', strict)
+export const orderApplyRefund = post<RefundApplication>(port_9100, '/order/applyRefund', strict)
 export const orderChargeOff = post(port_9100, '/order/chargeOff')
 export const orderDispatch = get<[orderId: Id, technicianId: Id]>(port_9100, '/order/dispatch/{orderId}/{technicianId}')
 export const orderExamineAgree = get<Id>(port_9100, '/order/examineAgree/{id}', strict)
 export const orderExamineRefuse = post(port_9100, '/order/examineRefuse')
 export const receivingOrder = get<Id>(port_9100, '/order/receiving/{id}')
 export const refundExamineAgree = get<Id>(port_9100, '/order/agree/{id}')
-export const refundExamineRefuse = post(port_9100, '/order/refund')
+export const refundExamineRefuse = post<{ orderId: Id; refundReason: string; refundStatus: 'applying' }>(
+  port_9100,
+  '/order/refund',
+)
 export const refuseOrder = post(port_9100, '/order/refuse')
 export const refuseOrderRefund = post(port_9100, '/order/refund')
 export const refuseSuitUpper = post<Id>(port_9400, '/suit/examineRefuse/{id}')

@@ -13,6 +13,10 @@ export const mqtt_username: string = set.VITE_BROKER_USER ?? ''
 export const mqtt_password: string = set.VITE_BROKER_PASSWORD ?? ''
 /** Where the user agreement and the privacy policy lie. */
 export const static_url: string = set.VITE_STATIC_URL ?? ''
+/** The maker's web site. */
+export const official_url: string = set.VITE_OFFICIAL_URL ?? ''
+/** The picture of a store that has chosen none. */
+export const defaultStoreLogo: string = set.VITE_STORE_LOGO ?? ''
 /** The password that the server gives a newly registered account. */
 export const defaultPassword: string = set.VITE_DEFAULT_PASSWORD ?? ''
 /** The service that knows the control pages of device products. */

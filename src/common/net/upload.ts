@@ -2,10 +2,10 @@ import { ref } from 'vue'
 import { hideLoading, showLoading, type Toast, toast } from '@/shell/feedback'
 import { type Page, topPage } from '@/shell/pages'
 import { upload as transfer } from '@/shell/phone/transfer'
+import { withinWork } from '@/shell/work'
 import { getToken } from '../handler/userDataHandler'
 import { type ApiReply, NO_NETWORK, succeeded } from './Service'
 import { file_url } from './settings'
-import { requestOfWork, withinWork } from './work'
 
 /** Files go to the file service first; what is saved with a form are the addresses that it answers. */
 
@@ -54,9 +54,7 @@ async function send(file: File): Promise<StoredFile | Toast> {
 }
 
 async function store(file: File, use: (stored: StoredFile) => void) {
-  const work = requestOfWork()
-  const outcome = await send(file)
-  await new Promise<void>(resolve => work.answer(resolve))
+  const outcome = await withinWork(send(file))
   const stored = 'link' in outcome
   if (stored) use(outcome)
   else failure = outcome

@@ -1,7 +1,11 @@
 import { onPhone, platform } from './app'
 import { saveInBrowser } from './transfer'
 
-const load = async (address: string) => (await fetch(address)).blob()
+async function load(address: string) {
+  const reply = await fetch(address)
+  if (!reply.ok) throw new Error(`no picture: ${reply.status}`)
+  return reply.blob()
+}
 
 async function asText(content: Blob) {
   const reader = new FileReader()

@@ -1,11 +1,13 @@
+import { withinWork } from '../work'
 import { onPhone } from './app'
 
 /** False where the phone is off line, or can't say. */
 export async function hasNetwork() {
   if (!onPhone()) return navigator.onLine
   const { Network } = await import('@capacitor/network')
-  return Network.getStatus().then(
+  const status = Network.getStatus().then(
     ({ connectionType }) => connectionType !== 'none',
     () => false,
   )
+  return withinWork(status)
 }

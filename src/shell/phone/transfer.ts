@@ -26,9 +26,10 @@ interface DownloadOptions {
 export async function download(url: string, { keepAs, onProgress }: DownloadOptions = {}) {
   if (!onPhone()) {
     const reply = await fetch(url)
+    if (reply.status !== 200) return { status: reply.status, path: '' }
     const path = URL.createObjectURL(await reply.blob())
-    if (reply.status === 200 && keepAs) saveInBrowser(path, keepAs)
-    return { status: reply.status, path }
+    if (keepAs) saveInBrowser(path, keepAs)
+    return { status: 200, path }
   }
   const [{ FileTransfer }, { Directory, Filesystem }] = await Promise.all([
     import('@capacitor/file-transfer'),

@@ -3,10 +3,7 @@ import { overPage } from './overPage'
 
 /** Shows pictures over the whole screen, to be swiped through in a loop. It covers the page as another page would. */
 export async function viewPictures(pictures: string[], first = pictures[0]!) {
-  const [{ showImagePreview }] = await Promise.all([
-    import('vant/es/image-preview'),
-    import('vant/es/image-preview/style/index'),
-  ])
+  const [{ showImagePreview }] = await Promise.all([import('vant/es/image-preview'), import('./viewer.css')])
   const { layer, left } = overPage(() => viewer?.close())
   hidePage()
   const viewer = showImagePreview({

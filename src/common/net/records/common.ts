@@ -18,6 +18,18 @@ export interface DictItem {
   dictName: string
 }
 
+/** A setting of one company. A company that has never saved it has no record. */
+export interface CompanySetting {
+  id: Id
+  dataValue?: number | string
+}
+
+export interface SettingKey {
+  companyCode: string
+  dataType: 'number'
+  name: string
+}
+
 /** A setting of the whole platform, read by its name. */
 export interface SysSetting {
   name: string

@@ -1,6 +1,6 @@
 import type { Money } from '@/common/utils/money'
 import type { Id } from './common'
-import type { GoodsSpecCategory, GoodsSpecChoice, GoodsSpecPrice } from './item'
+import type { CardType, GoodsSpecCategory, GoodsSpecChoice, GoodsSpecPrice, TreatmentCardService } from './item'
 
 /** "score" and "check" are given as a number, the others as items of the catalogue. */
 export type GiftKind = 'service' | 'card' | 'goods' | 'coupon' | 'score' | 'check'
@@ -29,6 +29,31 @@ export interface GiftItem extends Coupon {
   typeName?: string
   cardType?: string
   categoryName?: string
+  /** Of a project card, as the next three. */
+  type?: CardType
+  useCount?: number
+  /** In days. */
+  periodOfValidity?: number
+  treatmentCardServices?: TreatmentCardService[]
+  /** 常用 */
+  mostUsedFlag?: number
+  /** 拥有 */
+  existFlag?: number
+}
+
+/** How the catalogue is asked for what can be given; each kind knows some of these. */
+export interface GiftQuery {
+  pageNum: number
+  pageSize: number
+  isSale?: 1
+  isDeleted?: 0
+  isFilterNoStoreService?: 1
+  /** Coupons: 2 is issued. */
+  status?: 2
+  excludeCardTypeList?: string[]
+  goodsName?: string
+  name?: string
+  keywords?: string
 }
 
 export interface GiftEntry extends Omit<GiftItem, 'id'> {

@@ -14,6 +14,36 @@ export interface SaleCommission {
   saleRate?: Money
 }
 
+/** A service item as a store lists it. */
+export interface StoreGoods {
+  /** The listing's. */
+  id: Id
+  /** The service item's. */
+  goodsId: Id
+  goodsName: string
+  mainUrl?: string
+  /** In minutes. */
+  uomTime?: number
+  typeName?: string
+  price?: Money
+}
+
+export interface Goods {
+  id: Id
+  name: string
+  imageUrl?: string
+}
+
+/** Goods on an order's form, with how many of each spec. */
+export interface GoodsChoice {
+  id: Id
+  name: string
+  /** Of all specs. */
+  number: number
+  price: Money
+  goodsList: { goodsId: Id; goodsSpecId: Id; goodsNum: number; name: string; price: Money }[]
+}
+
 export interface GoodsSpecPrice extends SaleCommission {
   id: Id
   /** JSON text of a map from spec names to the chosen values. */
@@ -78,6 +108,16 @@ export interface TreatmentCard extends SaleCommission {
   treatmentCardServices?: TreatmentCardService[]
   mostUsedFlag?: number
   existFlag?: number
+}
+
+/** A project card that a member holds. */
+export interface TreatmentCardDetail {
+  id?: Id
+  cardNo: string
+  name: string
+  url?: string
+  /** "0" a single card, "1" a set. */
+  cardCombo?: number | string
 }
 
 /** An item of an offline order: the row that was chosen in a list, or the item of an order that is edited. */

@@ -3,6 +3,7 @@ import type { Id } from './common'
 
 export interface Member {
   id: Id
+  name?: string
   nickname: string
   avatar?: string
   /** "0" female, "1" male. */

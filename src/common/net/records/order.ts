@@ -73,6 +73,38 @@ export interface Order extends OrderStates {
   items?: OrderItem[]
 }
 
+/** Of one kind. Which other keys narrow it is up to the kind. */
+export interface OrderQuery {
+  orderType: string
+  pageNum: number
+  pageSize: number
+  padKeyWord?: string
+  /** 1: orders made from a member's assets, and no others. */
+  convertFlag: 0 | 1
+  /** A technician sees their own. */
+  techId?: Id
+  /** The server's own numbers for the states of a service order, joined by commas. */
+  multiStatusList?: number | string
+  orderStatus?: Order['orderStatus']
+  examineStatus?: number | string
+  payModeMulti?: string[]
+  orderSourceMulti?: string
+  /** 0 service items, 1 suits. */
+  padIsSuit?: Id
+  /** 0 project cards, 1 private project cards. */
+  isPersonal?: Id
+  handleMethodMulti?: Id
+  sellerId?: Id
+  orderStartTime?: string
+  orderEndTime?: string
+}
+
+export interface RefundApplication {
+  orderId: Id
+  customerRemark: string
+  refundStatus: { orderId: Id; refundStatus: 'applying' }
+}
+
 export interface OrderItem {
   id?: Id
   itemId?: Id

@@ -10,9 +10,24 @@ export interface SignIn {
   loginUserId?: Id
 }
 
+/** One of the accounts that share a name or phone number. */
+export interface SameUser {
+  id: Id
+  name: string
+  type: string
+  companyId?: Id
+}
+
+/** Signs in as another account of the same phone number. */
+export interface AccountSwitch {
+  /** The push service's id of this phone. */
+  cid: string
+  targetUserId: Id
+}
+
 export interface SignInReply {
   /** Several accounts answer to this name or number: nobody is signed in yet. */
-  satisfyUserList?: { id: Id; name: string; type: string }[]
+  satisfyUserList?: SameUser[] | null
   companyUserLoginVo?: CompanyUserLoginVo
 }
 

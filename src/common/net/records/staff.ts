@@ -1,6 +1,21 @@
 import type { Money } from '@/common/utils/money'
 import type { Id } from './common'
 
+/** Of all people who work in a company, or of those of some kinds. */
+export interface StaffQuery {
+  companyId: Id
+  pageNum?: number
+  pageSize?: number
+  keyword?: string
+  status?: 'valid'
+  /** A `UserType`. */
+  type?: string
+  isMentorAndTechnician?: boolean
+  isFindConsultant?: boolean
+  /** Asks for each one's share in this order. */
+  orderId?: Id
+}
+
 export interface CompanyUser {
   id: Id
   name: string
@@ -13,6 +28,13 @@ export interface CompanyUser {
   status?: string
   /** The share in the order that the list was asked for, as a fraction of 1. */
   ratio?: number
+}
+
+/** A seller of a new order. */
+export interface SellerShare extends Pick<CompanyUser, 'id' | 'name' | 'avatar' | 'mobilePhone'> {
+  isSelect?: boolean
+  /** In whole percent. */
+  divide: number
 }
 
 export interface BillingSeller {

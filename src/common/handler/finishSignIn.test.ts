@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest'
+import { open, sent } from '#demo/kit/testing'
+import { accounts, signedIn } from '#demo/people'
+import { appLogout } from '@/common/net/generalApi'
+import { listenToBusiness, mqtt_Client } from '@/common/net/mqtt'
+import { tabPages } from '@/shell/pages'
+import { phone } from '@/shell/phone/doubles'
+import { read, write } from '@/shell/store'
+import { finishSignIn, signOut } from './finishSignIn'
+import { checkToHome } from './PermissionsHandler'
+import { refreshPushId } from './pushId'
+
+test('whoever signs in finds nothing of the account before', async () => {
+  await open('pages/mine/set', {}, { as: 'companyAdmin' })
+  await checkToHome()
+  listenToBusiness()
+  write('email', 'gaoyuan@halvenor.test')
+  expect([tabPages.length, mqtt_Client]).toEqual([1, expect.any(Promise)])
+  await finishSignIn(signedIn(accounts.find(3002)!))
+  expect([tabPages.length, mqtt_Client, read('email'), read('userId')]).toEqual([0, undefined, '', 3002])
+})
+
+test('signing out asks first; then the server learns who goes, and the sign-in is gone', async () => {
+  write('unipush-cid', 'push-1')
+  const page = await open('pages/mine/mine')
+  for (const [answer, route] of [
+    ['取消', 'pages/mine/mine'],
+    ['确定', 'pages/singStore-login/index'],
+  ] as const) {
+    expect(sent(appLogout)).toEqual([])
+    expect(read('token_key')).toBe('demo-3001')
+    void signOut()
+    await page.settle()
+    await page.tap(answer)
+    expect(page.route).toBe(route)
+  }
+  expect(sent(appLogout)).toEqual([[{ userId: '3001', cid: 'push-1' }]])
+  expect([read('token_key'), read('userInfo'), read('userId')]).toEqual(['', '', 3001])
+})
+
+test('the push id is the last that the phone could tell', async () => {
+  await refreshPushId()
+  phone.pushClientId.mockResolvedValue('push-2')
+  await refreshPushId()
+  phone.pushClientId.mockRejectedValue(new Error('no push service'))
+  await refreshPushId()
+  expect(read('unipush-cid')).toBe('push-2')
+})

@@ -1,0 +1,41 @@
+import { ask } from '@/shell/feedback'
+import { forgetTabs, relaunch } from '@/shell/pages'
+import { putCredential } from '@/shell/phone/credentials'
+import { read, write } from '@/shell/store'
+import { appLogout } from '../net/generalApi'
+import { endSharedClient } from '../net/mqtt'
+import { SIGN_IN } from '../net/Service'
+import { savePermissions } from './PermissionsHandler'
+import { type CompanyUserLoginVo, removeData, saveData } from './userDataHandler'
+
+export interface Credentials {
+  account: string
+  password: string
+}
+
+/**
+ * Makes this account the phone's own, and leaves nothing of the one before. With `credentials` the app signs in again
+ * by itself at its next start. Where to go from here is the caller's: as a rule `checkToHome()`.
+ */
+export async function finishSignIn(user: CompanyUserLoginVo, credentials?: Credentials) {
+  endSharedClient()
+  forgetTabs()
+  saveData(user)
+  const { id, promotionCode, realName, email, birthday } = user.companyUserVo
+  const profile = { userId: id, promotionCode, realName, email, birthday, lastLoginTime: Date.now() }
+  for (const [key, value] of Object.entries(profile)) write(key, value)
+  savePermissions(user.permissions)
+  if (!credentials) return
+  write('account', credentials.account)
+  await putCredential('password', credentials.password)
+}
+
+/** Signs out once the user has confirmed it. Nobody waits for the server: it works without a network too. */
+export async function signOut() {
+  const content = '切换账号后登录需要重新输入账号密码，确认切换账号吗？'
+  if (!(await ask({ title: '确认切换账号吗？', content }))) return
+  void appLogout({ userId: read('userId'), cid: read('unipush-cid') })
+  removeData()
+  endSharedClient()
+  await relaunch(SIGN_IN)
+}

@@ -1,0 +1,35 @@
+import type { Id } from './common'
+
+/** A kind of message, with its latest one. */
+export interface MessageMaster {
+  code: string
+  title: string
+  /** Its picture. */
+  url?: string | null
+  content?: string | null
+  createTime?: string | null
+  /** How many are unread. */
+  messageCount?: number
+}
+
+export interface MessageQuery {
+  /** The kind. */
+  code: Id
+  pageNum: number
+  order: 'desc'
+  field: 'create_time'
+}
+
+export interface MessageRecipient {
+  msgId: Id
+  title: string
+  content: string
+  createTime: string
+  /** "1": read. */
+  readStatus?: string
+  /** What it is about, and which of those. */
+  itemType?: string
+  itemId?: Id
+  /** The page to open where it is about something else. */
+  redirectUrl?: string | null
+}

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest'
+import { h, ref } from 'vue'
+import { openHolder } from '#demo/kit/holder'
+import commonModal from './commonModal.vue'
+import showModal from './showModal.vue'
+
+test('commonModal fills in its usual texts, and keeps them when it is opened without any', async () => {
+  const modal = ref<InstanceType<typeof commonModal>>()
+  let confirmed = 0
+  const page = await openHolder(() => h(commonModal, { ref: modal, onConfirm: () => confirmed++ }))
+  const open = (...texts: Parameters<InstanceType<typeof commonModal>['commonModalOpen']>) => {
+    modal.value!.commonModalOpen(...texts)
+    return page.settle()
+  }
+  await open()
+  expect(page.text).toBe('提示内容取消确定')
+  await open({ content: '确定同意？', confirmText: '' })
+  expect(page.text).toBe('提示确定同意？取消确定')
+  await page.tap('取消')
+  expect(confirmed).toBe(0)
+  await open()
+  expect(page.text).toBe('提示确定同意？取消确定')
+  await page.tap('确定')
+  expect([confirmed, page.has('确定同意？')]).toEqual([1, false])
+})
+
+test.each([
+  ['确定', ['success', 'confirm']],
+  ['取消', ['fail', 'cancel']],
+])('showModal answered by %s', async (by, expected) => {
+  const modal = ref<InstanceType<typeof showModal>>()
+  const heard: string[] = []
+  const hear = (name: string) => () => void heard.push(name)
+  const page = await openHolder(() =>
+    h(showModal, { ref: modal, onConfirm: hear('confirm'), onCancel: hear('cancel') }),
+  )
+  modal.value!.open({ content: '确认删除？', success: hear('success'), fail: hear('fail') })
+  await page.settle()
+  document.querySelector<HTMLElement>('.mask')!.click()
+  expect(heard).toEqual([])
+  await page.tap(by)
+  expect([heard, page.has('确认删除？')]).toEqual([expected, false])
+})
+
+test.each([
+  [{}, '提示取消确定'],
+  [{ title: '', content: '内容' }, '内容取消确定'],
+  [{ title: '当前版本过低', showCancel: false, confirmText: '更新' }, '当前版本过低更新'],
+])('showModal starts from its usual texts each time: %o', async (options, text) => {
+  const modal = ref<InstanceType<typeof showModal>>()
+  const page = await openHolder(() => h(showModal, { ref: modal }))
+  modal.value!.open({ title: '先前', content: '先前', cancelText: '不' })
+  modal.value!.open(options)
+  await page.settle()
+  expect(page.text).toBe(text)
+})

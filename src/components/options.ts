@@ -1,0 +1,18 @@
+import type { DictItem, Id } from '@/common/net/records/common'
+
+/** Something to choose from: `code` is what the choice keeps, `name` what is read. */
+export interface Option {
+  code: Id
+  name: string
+}
+
+/** Entries of the server's dictionaries. */
+export const byDictCode = (items: DictItem[]): Option[] =>
+  items.map(({ dictCode: code, dictName: name }) => ({ code, name }))
+
+/** People, grades, types and other records. */
+export const byId = (rows: { id: Id; name?: string | null }[]): Option[] =>
+  rows.map(({ id: code, name }) => ({ code, name: name ?? '' }))
+
+/** A number and its text are one code. */
+export const same = (one: unknown, other: unknown) => `${one}` === `${other}`

@@ -1,0 +1,38 @@
+import { computed, ref } from 'vue'
+import { type StoredFile, upload } from '@/common/net/upload'
+import { checkPermissionSTORAGE_CAMERA } from '@/common/utils/rights'
+import { viewPictures } from '@/shell/phone/viewer'
+
+const isPicture = (address: string) => /\.(gif|jpe?g|png)$/i.test(address)
+
+/** Files that are chosen, stored at once and kept in a list, never more than `count`. */
+export function useAttachments<Item>(
+  list: () => Item[],
+  { count, keep }: { count: () => number; keep: (stored: StoredFile) => Item },
+) {
+  /** How many are on their way: their places are taken. */
+  const coming = ref(0)
+  const free = computed(() => count() - list().length - coming.value)
+
+  async function add(choose: (free: number) => Promise<File[]>, allowed: (files: File[]) => boolean = () => true) {
+    if (!(await checkPermissionSTORAGE_CAMERA())) return
+    const files = await choose(free.value)
+    if (!allowed(files)) return
+    await Promise.all(
+      files.map(async file => {
+        coming.value++
+        await upload([file], stored => list().push(keep(stored)))
+        coming.value--
+      }),
+    )
+  }
+
+  return { coming, free, add }
+}
+
+/** Opens the viewer on a picture, with the others beside it. */
+export const viewAmong = (addresses: string[], first: string) =>
+  viewPictures(
+    addresses.filter(address => address === first || isPicture(address)),
+    first,
+  )

@@ -1,0 +1,65 @@
+import { getUserCompanyId } from '@/common/handler/userDataHandler'
+import { ask } from '@/shell/feedback'
+import { goBack } from '@/shell/pages'
+import { read, remove, write } from '@/shell/store'
+import { onBack } from '@/shell/usePage'
+
+interface Kept<Form> {
+  companyId: number | string
+  form: Form
+}
+
+/**
+ * Asks before a form is left with something in it, and keeps what was typed where the user wants that. A draft comes
+ * back only to an account of the company or store that left it.
+ */
+export function useDraft<Form>({
+  key,
+  title = '解释说明',
+  filled,
+  form,
+}: {
+  key: string
+  title?: string
+  /** Whether there is anything to ask for. */
+  filled: () => boolean
+  /** What is kept. */
+  form: () => Form
+}) {
+  let armed = true
+  let asking = false
+
+  async function question() {
+    asking = true
+    const keep = await ask({
+      title,
+      content: '您填写的内容还未保存，是否保留此次填写的内容？',
+      cancelText: '不保留',
+      confirmText: '保留',
+    })
+    asking = false
+    armed = false
+    if (keep) write(key, { companyId: getUserCompanyId(), form: form() } satisfies Kept<Form>)
+    goBack()
+  }
+
+  onBack(() => {
+    if (!armed || !filled()) return
+    if (!asking) void question()
+    return true
+  })
+
+  return {
+    /** Gives the draft of this company back, once. */
+    take(): Form | undefined {
+      const kept = read<Kept<Form>>(key)
+      if (!kept || kept.companyId !== getUserCompanyId()) return
+      remove(key)
+      return kept.form
+    },
+    /** Leaves without asking, as after a save. */
+    disarm() {
+      armed = false
+    },
+  }
+}

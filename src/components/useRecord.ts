@@ -1,0 +1,41 @@
+import { onScopeDispose, type Ref, ref, shallowRef } from 'vue'
+import { type ApiReply, isRefusal, reasonOf, succeeded } from '@/common/net/Service'
+import { LOST, unlessLost } from '@/shell/work'
+
+export interface Loading<Data> {
+  /** What has come; undefined before, and after a failure. */
+  record: Ref<Data | undefined>
+  state: Ref<'loading' | 'failed' | 'ready'>
+  /** Why it failed, in the server's words. */
+  reason: Ref<string>
+  load: () => Promise<void>
+}
+
+/**
+ * A detail, figures or a form to edit, from one request or several (`load` may put them together). Nothing can be
+ * saved before it has come; a late answer to an older request doesn't count. `<Loaded :of="...">` draws it.
+ */
+export function useRecord<Data>(ask: () => Promise<ApiReply<Data> | undefined>, now = true): Loading<Data> {
+  const record = ref<Data>() as Ref<Data | undefined>
+  const state = shallowRef<'loading' | 'failed' | 'ready'>('loading')
+  const reason = shallowRef('')
+  let turn = 0
+
+  async function load() {
+    const mine = ++turn
+    state.value = 'loading'
+    const reply = await unlessLost(ask).catch(error => {
+      if (isRefusal(error)) return error as ApiReply<Data>
+      throw error
+    })
+    if (mine !== turn) return
+    const came = reply !== LOST && succeeded(reply)
+    record.value = came ? reply?.data : undefined
+    reason.value = reply === LOST || came ? '' : reasonOf(reply)
+    state.value = came ? 'ready' : 'failed'
+  }
+
+  onScopeDispose(() => turn++)
+  if (now) void load()
+  return { record, state, reason, load }
+}

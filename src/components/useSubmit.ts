@@ -1,0 +1,45 @@
+import { readonly, ref } from 'vue'
+import { type HandBack, pageBelow } from '@/common/handBack'
+import { isRefusal } from '@/common/net/Service'
+import { whenUploaded } from '@/common/net/upload'
+import { type Toast, toast } from '@/shell/feedback'
+import { goBack, topPage } from '@/shell/pages'
+import { unlessLost, pause as wait } from '@/shell/work'
+
+/**
+ * One save per tap: while `send` runs, further taps do nothing. The lock comes free when `send` has ended, was refused,
+ * or when its own request got no answer. A save that leaves the page waits in `leave`, so it stays locked until then.
+ */
+export function useSubmit<Given extends unknown[]>(send: (...given: Given) => Promise<unknown>) {
+  const sending = ref(false)
+
+  async function submit(...given: Given) {
+    if (sending.value) return
+    sending.value = true
+    try {
+      // pictures still on their way belong to what is saved
+      if (await whenUploaded()) await unlessLost(() => send(...given))
+    } catch (error) {
+      // the request layer has told the user why
+      if (!isRefusal(error)) throw error
+    } finally {
+      sending.value = false
+    }
+  }
+
+  return { sending: readonly(sending), submit }
+}
+
+/** Says that it is saved, lets the page below know, and goes back after a pause. */
+export async function leave(
+  about: string | Toast,
+  { pause = 1000, tell }: { pause?: number; tell?: (below: Partial<HandBack>) => void } = {},
+) {
+  const page = topPage()
+  const below = pageBelow()
+  toast(typeof about === 'string' ? { text: about, duration: pause } : about)
+  await wait(pause)
+  tell?.(below)
+  // whoever couldn't wait has gone back already
+  if (topPage() === page) goBack()
+}
