@@ -14,10 +14,9 @@ export function couponText({ useRule, spendingPrice, reductionRate, reductionPri
 /** Gifts that are given as a number. */
 export const countedGifts: Partial<Record<GiftKind, string>> = { score: '积分', check: '检测次数' }
 
-function priceText({ terracePrice, price, salePrice, spec }: GiftEntry) {
-  const prices = [terracePrice, price, salePrice, spec ? spec.data.goodsPrice : undefined]
-  return `￥${prices.find(Number) ?? 0}`
-}
+/** What one of a gift costs otherwise; a coupon has no price. */
+export const giftPrice = ({ terracePrice, price, salePrice, spec }: Partial<GiftEntry>) =>
+  [terracePrice, price, salePrice, spec ? spec.data.goodsPrice : undefined].find(Number)
 
 export interface GiftRow {
   text: string
@@ -30,7 +29,7 @@ export interface GiftRow {
 export function giftRow(gift: GiftEntry): GiftRow {
   if (gift.isInput) return { text: `${gift.placeholder}：${gift.count}` }
   const isCoupon = gift.key === 'coupon'
-  const worth = isCoupon ? couponText(gift) : priceText(gift)
+  const worth = isCoupon ? couponText(gift) : `￥${giftPrice(gift) ?? 0}`
   const more = isCoupon
     ? `有效期：${gift.validateDays}天`
     : gift.key === 'goods' && gift.spec

@@ -7,7 +7,7 @@ import {
   companyPayModes,
   exceedsBalance,
   getOrderPayModeOne,
-  paidText,
+  paidParts,
   payModesFor,
 } from './payModes'
 
@@ -82,4 +82,10 @@ test.each([
   [{ payMode: 'aliAndWallet', payPrice: 70 }, '余额¥0.00+支付宝¥70.00'],
   [{ payMode: 'wallet', payPrice: 70.5 }, '￥70.50'],
   [{}, '￥0.00'],
-])('%o reads %s', (order, text) => expect(paidText(order)).toBe(text))
+])('%o reads %s', (order, text) =>
+  expect(
+    paidParts(order)
+      .map(part => part.join(''))
+      .join('+'),
+  ).toBe(text),
+)

@@ -63,12 +63,16 @@ export const exceedsBalance = (modes: PayMode[], form: Pick<BillingForm, 'billin
 
 const otherWay: Record<string, string> = { aliAndWallet: '支付宝', wxAndWallet: '微信' }
 
-/** What was paid, or is to be paid, in its parts. */
-export function paidText({
+/** What was paid, or is to be paid, in its parts: each way and its amount. */
+export function paidParts({
   payMode = '',
   walletPayPrice,
   payPrice,
-}: Pick<Order, 'payMode' | 'walletPayPrice' | 'payPrice'>) {
+}: Pick<Order, 'payMode' | 'walletPayPrice' | 'payPrice'>): [way: string, amount: string][] {
   const other = otherWay[payMode]
-  return other ? `余额¥${twoDecimals(walletPayPrice)}+${other}¥${twoDecimals(payPrice)}` : `￥${twoDecimals(payPrice)}`
+  if (!other) return [['', `￥${twoDecimals(payPrice)}`]]
+  return [
+    ['余额', `¥${twoDecimals(walletPayPrice)}`],
+    [other, `¥${twoDecimals(payPrice)}`],
+  ]
 }

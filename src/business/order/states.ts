@@ -20,6 +20,10 @@ const statuses: [text: string, holds: (order: OrderStates) => boolean][] = [
 /** The short status text. A row's own `multiStatus` goes before it. */
 export const getOrderStatus = (order: OrderStates) => statuses.find(([, holds]) => holds(order))?.[0] ?? ''
 
+const tones: Record<string, string> = { 待审核: 'wait', 未支付: 'wait', 申请退款: 'wait', 已拒绝: 'bad' }
+/** Whether somebody must act, or something was refused: the class of a `state`. */
+export const toneOf = (status: string) => tones[status]
+
 export const refundTexts: Record<string, string> = {
   un_apply: '未申请退款',
   applying: '已申请退款',
