@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest'
+import { defineComponent, h, ref } from 'vue'
+import { openHolder } from '#demo/kit/holder'
+import { sent } from '#demo/kit/testing'
+import { stores } from '#demo/stores'
+import { getStoreDetail } from '@/common/net/generalApi'
+import { useOpenBilling } from './openBilling'
+import perfectStore from './perfectStore.vue'
+
+const form = { customer: { id: 501, customerName: '林晓燕', customerPhone: '13857126604' } }
+
+const holder = defineComponent(() => {
+  const popup = ref<InstanceType<typeof perfectStore>>()
+  const openBilling = useOpenBilling(() => popup.value)
+  return () => [
+    h('button', { onClick: () => openBilling() }, '开单'),
+    h('button', { onClick: () => openBilling(form) }, '为会员开单'),
+    h(perfectStore, { ref: popup }),
+  ]
+})
+
+test('a complete store gets to billing', async () => {
+  const page = await openHolder(holder)
+  await page.tap('为会员开单')
+  expect([page.route, page.query]).toEqual(['pages/singStore-home/billing/billing', { form }])
+})
+
+test.each(['province', 'address', 'businessLicense'] as const)(
+  'a store without its %s completes it first',
+  async key => {
+    const page = await openHolder(holder)
+    const store = Object.assign(stores.find(34)!, { [key]: '' })
+    await page.tap('为会员开单')
+    await page.tap('暂时不填')
+    expect([page.route, sent(getStoreDetail).length]).toEqual(['pages/holder', 1])
+    // the form of the last member is kept
+    await page.tap('开单')
+    await page.tap('去完善')
+    expect(page.query).toEqual({ userInfo: store, source: 'order', form })
+  },
+)

@@ -1,0 +1,26 @@
+import { getUserCompanyId } from '@/common/handler/userDataHandler'
+import { getStoreDetail } from '@/common/net/generalApi'
+import type { BillingCustomer } from '@/common/net/records/member'
+import { useSubmit } from '@/components/useSubmit'
+import { openPage } from '@/shell/pages'
+import type { BillingKind } from '../order/form'
+
+/** What the billing page starts with. */
+export type BillingStart = { customer: BillingCustomer } | { billingType: BillingKind }
+
+/**
+ * The way into billing: a store that lacks its region, address or licence is asked for them first, by the page's
+ * `perfectStore`.
+ *
+ *     const perfectStorePop = useTemplateRef('perfectStorePop')
+ *     const openBilling = useOpenBilling(() => perfectStorePop.value)
+ */
+export function useOpenBilling(perfectStore: () => { open(form?: BillingStart): void } | null | undefined) {
+  const { submit } = useSubmit(async (form?: BillingStart) => {
+    const { data: store } = await getStoreDetail(getUserCompanyId())
+    if (store?.province && store.address && store.businessLicense)
+      await openPage('pages/singStore-home/billing/billing', { form })
+    else perfectStore()?.open(form)
+  })
+  return submit
+}

@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import { fail, open, sent } from '#demo/kit/testing'
+import { getNearlyStoreList } from '@/common/net/generalApi'
+import { phone } from '@/shell/phone/doubles'
+
+const route = 'pages/home/operatorAndStoreHomeStatistics/selectStore'
+const openPicker = (companyId: number | '' = '') => open(route, { companyId }, { as: 'companyAdmin' })
+const lastQuery = () => sent(getNearlyStoreList).at(-1)![0]
+const ticked = () => [...document.querySelectorAll('[aria-pressed=true]')].map(row => row.textContent)
+
+test('the store of the page below is ticked, and another one goes back', async () => {
+  phone.locate.mockResolvedValue({ latitude: 30.28, longitude: 120.12 })
+  const page = await openPicker(38)
+  expect(lastQuery()).toEqual({ keyword: '', isAll: '1', latitude: '30.28', longitude: '120.12' })
+  expect(ticked()).toEqual(['云水谣钱江店'])
+  await page.tap('花间美肤滨江店')
+  await page.tap('确定选择')
+  expect(page.handedBack).toEqual([['bindPickerChange', { companyId: 35, companyName: '花间美肤滨江店' }]])
+  expect(page.route).toBe('pages/opener')
+})
+
+test('without a tick all stores are meant', async () => {
+  const page = await openPicker(38)
+  await page.tap('云水谣钱江店')
+  await page.tap('确定选择')
+  expect(page.handedBack).toEqual([['bindPickerChange', { companyId: '', companyName: '' }]])
+})
+
+test('a region takes the place of the coordinates, and is taken back level by level', async () => {
+  const page = await openPicker()
+  await page.tap('全部')
+  expect(page.has('天河区')).toBe(true)
+  // the wheels after it follow
+  await page.tap('湖南省')
+  await page.tap('确定')
+  const place = { provinceId: '430000', cityId: '430100', districtId: '430102' }
+  expect(lastQuery()).toEqual({ keyword: '', isAll: '1', ...place })
+  await page.tap('清除长沙市')
+  expect(lastQuery()).toEqual({ keyword: '', isAll: '1', provinceId: '430000' })
+  await page.tap('清除湖南省')
+  expect(lastQuery()).toEqual({ keyword: '', isAll: '1', latitude: '', longitude: '' })
+})
+
+test('a refused list says so and offers another try', async () => {
+  fail(getNearlyStoreList, { msg: '' })
+  const page = await openPicker()
+  expect([page.toast, page.loading, page.has('确定选择')]).toEqual(['查询门店失败', '', false])
+  fail(getNearlyStoreList, null)
+  await page.tap('重新加载')
+  expect(page.has('确定选择')).toBe(true)
+})

@@ -1,0 +1,32 @@
+import { companyUserLogin } from '@/common/net/generalApi'
+import type { SignIn, SignInReply } from '@/common/net/records/signIn'
+import { isRefusal } from '@/common/net/Service'
+import { showLoading } from '@/shell/feedback'
+
+/** Both ways to sign in answer the user, or nobody where account and password don't belong together. */
+
+async function send(sent: SignIn): Promise<SignInReply> {
+  showLoading('加载中', true)
+  try {
+    return (await companyUserLogin(sent)).data
+  } catch (error) {
+    if (isRefusal(error) && error.msg === '账号密码错误') return {}
+    throw error
+  }
+}
+
+/** Where several accounts answer to the name, the first of them signs in. */
+export async function signInByPassword(account: string, password: string) {
+  const reply = await send({ account, password })
+  const [first] = reply.satisfyUserList ?? []
+  return (first ? await send({ account: first.name, password }) : reply).companyUserLoginVo
+}
+
+/** Where several accounts hold the phone number, the store administrator's signs in, or else the first. */
+export async function signInByCode(account: string, verifyCode: string) {
+  showLoading()
+  const reply = (await companyUserLogin({ account, verifyCode })).data
+  const users = reply.satisfyUserList ?? []
+  const chosen = users.find(({ type }) => type === 'storeAdmin') ?? users[0]
+  return (chosen ? await send({ account, verifyCode, loginUserId: chosen.id }) : reply).companyUserLoginVo
+}
