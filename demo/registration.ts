@@ -2,7 +2,6 @@ import {
   companyUserRegister,
   getCompanyListByPhone,
   getCurrentVersion,
-  saveImproveInformation,
   sendVerifyCode,
   setPwd,
 } from '@/common/net/generalApi'
@@ -49,8 +48,6 @@ answer(setPwd, ({ mobilePhone, verifyCode, forgetUserId, password }) => {
   account.password = password
   return null
 })
-
-answer(saveImproveInformation, () => undefined)
 
 answer(getCurrentVersion, () => ({ versionCode: 100, isForce: 0, url: 'https://files.example/app.apk' }))
 

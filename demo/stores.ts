@@ -1,4 +1,10 @@
-import { getNearlyStoreList, getStoreAllGoods, getStoreDetail, goodsStoreFindList } from '@/common/net/generalApi'
+import {
+  getNearlyStoreList,
+  getStoreAllGoods,
+  getStoreDetail,
+  goodsStoreFindList,
+  saveImproveInformation,
+} from '@/common/net/generalApi'
 import type { GoodsStore, StoreService } from '@/common/net/records/store'
 import type { Visits } from './kit'
 import { answer, refuse, sample, table } from './kit/server'
@@ -36,12 +42,15 @@ export const stores = table<SampleStore>(() =>
     { id: 41, name: 'Spa Lab 滨江体验店', ...riverside, address: '滨盛路 1870 号', storeLogo: spa },
     { id: 42, name: '云水谣文三店', ...westLake, address: '文三路 478 号华星时代广场 B 座', storeLogo: salon },
     { id: 43, name: '花间美肤龙湖天街店', ...riverside, address: '江汉路 1515 号龙湖天街 4 层' },
-  ].map(store => ({ businessLicense: store.address && water, ...store })),
+  ].map(store => ({ businessLicense: store.address && '/static-html/licence.svg', ...store })),
 )
 
 const MOST_USED = 37
 
 answer(getStoreDetail, id => stores.find(id) ?? refuse('门店不存在'))
+answer(saveImproveInformation, ({ id, ...profile }) => {
+  Object.assign(stores.find(id) ?? {}, profile)
+})
 answer(goodsStoreFindList, () => stores.rows)
 answer(getNearlyStoreList, ({ keyword, provinceId, cityId, districtId }) => ({
   mostStore: stores.find(MOST_USED),

@@ -36,6 +36,7 @@ export function useDraft<Form>({
       content: '您填写的内容还未保存，是否保留此次填写的内容？',
       cancelText: '不保留',
       confirmText: '保留',
+      insists: true,
     })
     asking = false
     armed = false

@@ -3,8 +3,11 @@ import { type HandBack, pageBelow } from '@/common/handBack'
 import { isRefusal } from '@/common/net/Service'
 import { whenUploaded } from '@/common/net/upload'
 import { type Toast, toast } from '@/shell/feedback'
-import { goBack, topPage } from '@/shell/pages'
+import { goBack, type Page, topPage } from '@/shell/pages'
 import { unlessLost, pause as wait } from '@/shell/work'
+
+/** The pages that the saves under way belong to. */
+const saving = new Set<{ page?: Page }>()
 
 /**
  * One save per tap: while `send` runs, further taps do nothing. The lock comes free when `send` has ended, was refused,
@@ -16,6 +19,8 @@ export function useSubmit<Given extends unknown[]>(send: (...given: Given) => Pr
   async function submit(...given: Given) {
     if (sending.value) return
     sending.value = true
+    const save = { page: topPage() }
+    saving.add(save)
     try {
       // pictures still on their way belong to what is saved
       if (await whenUploaded()) await unlessLost(() => send(...given))
@@ -23,6 +28,7 @@ export function useSubmit<Given extends unknown[]>(send: (...given: Given) => Pr
       // the request layer has told the user why
       if (!isRefusal(error)) throw error
     } finally {
+      saving.delete(save)
       sending.value = false
     }
   }
@@ -36,10 +42,12 @@ export async function leave(
   { pause = 1000, tell }: { pause?: number; tell?: (below: Partial<HandBack>) => void } = {},
 ) {
   const page = topPage()
-  const below = pageBelow()
+  // during the request the phone's back key leaves the page
+  const gone = ![...saving].some(save => save.page === page)
+  const below = pageBelow(gone ? 0 : 1)
   toast(typeof about === 'string' ? { text: about, duration: pause } : about)
   await wait(pause)
   tell?.(below)
   // whoever couldn't wait has gone back already
-  if (topPage() === page) goBack()
+  if (!gone && topPage() === page) goBack()
 }

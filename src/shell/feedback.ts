@@ -22,6 +22,8 @@ export interface Question {
   showCancel?: boolean
   /** Asks for a text that is masked while it is typed. */
   secret?: { placeholder: string }
+  /** The back key is no answer: a no would throw something away. */
+  insists?: boolean
 }
 
 interface Open<Kind, Answer> {
@@ -86,6 +88,16 @@ export const ask = async (question: Question) => (await wait(questions, question
 export const askSecret = (question: Question) => wait(questions, question)
 /** Offers texts to choose from; undefined when dismissed. Entries vary with rights: tell them apart by text. */
 export const choose = (texts: string[]) => wait(choices, texts)
+
+/** The phone's back key closes what is asked on top. Answers whether it has to do with that, and not with the page. */
+export function decline() {
+  const choice = choices.at(-1)
+  const question = questions.at(-1)
+  if (choice) choice.answer(undefined)
+  else if (!question?.about.insists) question?.answer(null)
+  // a page that blocks taps while it says that it's done goes on by itself
+  return Boolean(choice || question || feedback.toast?.mask)
+}
 
 /** Dialogs of pages that are gone must not stay, nor an indicator that nobody will hide. */
 export function clearFeedback() {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import { createApp, defineComponent, h, nextTick } from 'vue'
 import App from '@/App.vue'
+import { ask, choose, hideToast, questions, toast } from './feedback'
 import {
   backKey,
   definePages,
@@ -130,6 +131,27 @@ describe('going back', () => {
     backKey()
     expect(quits).toBe(1)
   })
+})
+
+test('the back key says no to what is asked, and only then leaves the page', async () => {
+  await openPage('pages/a/list')
+  const answers = [ask({ content: '确认删除？' }), choose(['日', '月'])]
+  backKey()
+  backKey()
+  expect([await Promise.all(answers), routes()]).toEqual([[false, undefined], 'home list'])
+
+  const keep = ask({ content: '是否保留？', insists: true })
+  backKey()
+  expect([questions.length, routes()]).toEqual([1, 'home list'])
+  questions[0]!.answer('')
+  expect(await keep).toBe(true)
+
+  toast({ text: '保存成功', mask: true })
+  backKey()
+  expect(routes()).toBe('home list')
+  hideToast()
+  backKey()
+  expect(routes()).toBe('home')
 })
 
 test('tab pages live until a relaunch or another sign-in', async () => {

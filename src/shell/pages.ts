@@ -1,5 +1,5 @@
 import { type Component, markRaw, nextTick, type Ref, reactive, ref, shallowReactive } from 'vue'
-import { clearFeedback } from './feedback'
+import { clearFeedback, decline } from './feedback'
 
 /** The page stack: what is open, what lies below, and how one gets from page to page. */
 
@@ -228,8 +228,9 @@ export function goBack(pages = 1) {
   change(() => stack.splice(Math.max(1, stack.length - pages)))
 }
 
-/** The phone's own way back closes a popup first, and leaves the app from the bottom page. */
+/** The phone's own way back closes a question or popup first, and leaves the app from the bottom page. */
 export function backKey() {
+  if (decline()) return
   const closePopup = topPage()?.popups.at(-1)
   if (closePopup) return closePopup()
   if (stack.length > 1) return goBack()

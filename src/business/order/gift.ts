@@ -59,14 +59,16 @@ export function rewardOf(gift: GiftEntry): SendReward {
   }
 }
 
-/** The values of a spec text, in its order. A text that can't be read has none. */
-export function specValues(goodsSpec: string | undefined): string[] {
+/** A spec text by the names of its specs, in its order. A text that can't be read has none. */
+export function specsOf(goodsSpec: string | undefined): Record<string, string> {
   try {
-    return Object.values(JSON.parse(goodsSpec ?? '{}') ?? {})
+    return JSON.parse(goodsSpec ?? '{}') ?? {}
   } catch {
-    return []
+    return {}
   }
 }
+
+export const specValues = (goodsSpec: string | undefined) => Object.values(specsOf(goodsSpec))
 
 const choiceOf = (price: GoodsSpecPrice): GoodsSpecChoice => ({ name: specValues(price.goodsSpec), data: price })
 

@@ -32,14 +32,6 @@ describe('tabs and landing page', () => {
   })
 })
 
-test('whoever signs in next gets tab pages of their own', async () => {
-  await checkToHome()
-  const before = topPage()
-  await checkToHome()
-  expect(topPage()).toMatchObject({ route: before?.route })
-  expect(topPage()).not.toBe(before)
-})
-
 test('each company code has a check that passes for it alone', () => {
   const passes = (code: string) => PermissionsHandler[code as CompanyCode]()
   for (const code of companyCodes) {

@@ -1,4 +1,4 @@
-import { forgetTabs, switchTab, tabBar, tabItems } from '@/shell/pages'
+import { switchTab, tabBar, tabItems } from '@/shell/pages'
 import { read, write } from '@/shell/store'
 import { type CompanyCode, companyCodes, type PermissionCode } from './permissionCodes'
 import { isCompanyAdmin, isTechnician } from './userDataHandler'
@@ -57,9 +57,6 @@ export function checkTabBar() {
 }
 
 /** Sends whoever has just signed in to the first tab page they may see. */
-export function checkToHome() {
-  forgetTabs()
-  return switchTab(tabItems()[visible().indexOf(true)]!.route)
-}
+export const checkToHome = () => switchTab(tabItems()[visible().indexOf(true)]!.route)
 
 export const PermissionsHandler = { ...checks, savePermissions, validPermissions, checkTabBar, checkToHome }

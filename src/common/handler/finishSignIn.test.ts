@@ -3,7 +3,7 @@ import { open, sent } from '#demo/kit/testing'
 import { accounts, signedIn } from '#demo/people'
 import { appLogout } from '@/common/net/generalApi'
 import { listenToBusiness, mqtt_Client } from '@/common/net/mqtt'
-import { tabPages } from '@/shell/pages'
+import { tabPages, topPage } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
 import { read, write } from '@/shell/store'
 import { finishSignIn, signOut } from './finishSignIn'
@@ -18,6 +18,17 @@ test('whoever signs in finds nothing of the account before', async () => {
   expect([tabPages.length, mqtt_Client]).toEqual([1, expect.any(Promise)])
   await finishSignIn(signedIn(accounts.find(3002)!))
   expect([tabPages.length, mqtt_Client, read('email'), read('userId')]).toEqual([0, undefined, '', 3002])
+})
+
+test('whoever signs in next gets tab pages of their own', async () => {
+  const user = signedIn(accounts.find(3001)!)
+  await finishSignIn(user)
+  await checkToHome()
+  const before = topPage()
+  await finishSignIn(user)
+  await checkToHome()
+  expect(topPage()).toMatchObject({ route: before?.route })
+  expect(topPage()).not.toBe(before)
 })
 
 test('signing out asks first; then the server learns who goes, and the sign-in is gone', async () => {

@@ -4,12 +4,14 @@ import { del, endpoint, get, type Id, post, put, strict } from './endpoint'
 import type { AdMobileConfig, AdvertArea } from './records/advert'
 import type { AppVersion } from './records/appVersion'
 import type { Booking, BookingQuery, BookStatistics } from './records/booking'
-import type { CompanySetting, ListPage, Page, SettingKey, SysSetting } from './records/common'
+import type { CompanySetting, Feedback, ListPage, Page, SettingChange, SettingKey, SysSetting } from './records/common'
 import type { GiftItem, GiftQuery } from './records/gift'
+import type { CustomerAsset } from './records/member'
 import type { MessageMaster, MessageQuery, MessageRecipient } from './records/notice'
 import type { OrderSeller, PayMode } from './records/order'
 import type {
   AccountSwitch,
+  PasswordChange,
   PasswordReset,
   Registration,
   SameUser,
@@ -18,7 +20,7 @@ import type {
   VerifyCodeReply,
   VerifyCodeUse,
 } from './records/signIn'
-import type { CompanyUser, StaffQuery } from './records/staff'
+import type { CompanyUser, StaffDetail, StaffProfile, StaffQuery } from './records/staff'
 import type { HomeStatistics, Period } from './records/statistics'
 import type { GoodsStore, NearlyStoreQuery, NearlyStores, StoreProfile, StoreService } from './records/store'
 import {
@@ -60,8 +62,8 @@ export const addServiceItemType = post(port_9100, '/serviceItemType', strict)
 export const addServiceLogs = post(port_9100, '/verifyConsume/addServiceLogs', strict)
 export const addStockRecord = post(port_9100, '/stock')
 export const addTask = post(port_9100, '/task', strict)
-export const addTechnicianInfo = post(port_9100, '/technicianInfo', strict)
-export const addUser = post(port_8100, '/company/user/save', strict)
+export const addTechnicianInfo = post<StaffProfile>(port_9100, '/technicianInfo', strict)
+export const addUser = post<StaffProfile>(port_8100, '/company/user/save', strict)
 export const addreview = post(port_9100, '/app/review/save')
 export const analysisSuggestedConfTestCompute = get(port_9100, '/operation/analysisSuggestedConf/testCompute', strict)
 export const appLogout = get(port_8100, '/company/user/app/logout')
@@ -92,7 +94,7 @@ export const changCardMiniAppShow = get<[cardId: Id, flag: Id]>(
   strict,
 )
 export const changeConvertorFlag = get(port_9100, '/member/update/convertorFlag')
-export const changePassword = post(port_8100, '/company/user/companyChangePassword')
+export const changePassword = post<PasswordChange>(port_8100, '/company/user/companyChangePassword')
 export const changeSaleRatio = post<[orderId: Id, sellers: OrderSeller[]]>(
   port_9100,
   '/order/changeSaleRatio/{orderId}',
@@ -116,7 +118,7 @@ export const couponDisable = put<Id>(port_9400, '/promoCoupon/disable?id={id}')
 export const couponOpen = put<Id>(port_9400, '/promoCoupon/open?id={id}')
 export const createCoupon = post(port_9400, '/promoCoupon')
 export const createOrder = post(port_9100, '/order/offline/order/create', strict)
-export const customerFeedbackSave = post(port_8100, '/customerFeedback/save', strict)
+export const customerFeedbackSave = post<Feedback>(port_8100, '/customerFeedback/save', strict)
 export const delAllTask = del<Id>(port_9100, '/task/deleteByPriority/{id}')
 export const delCard = del<Id>(port_9400, '/treatmentCard/delete/{id}', strict)
 export const delCupons = del<Id>(port_9400, '/promoCoupon/delete/{id}')
@@ -287,7 +289,11 @@ export const getCustomerArchivalInformationCondition = get(
   '/member/archivalInformation/getCustomerArchivalInformationCondition',
   strict,
 )
-export const getCustomerAsset = get(port_9100, '/member/getCustomerAsset', strict)
+export const getCustomerAsset = get<{ customerId: Id; storeId: Id }, CustomerAsset | null>(
+  port_9100,
+  '/member/getCustomerAsset',
+  strict,
+)
 export const getCustomerBirthDay = post(port_dashboard, '/customerAnalysis/customerBirthDay')
 export const getCustomerBody = post<Id>(port_9100, '/customerBody/queryBodyId/{id}', strict)
 export const getCustomerBodyDetail = post<Id>(port_9100, '/customerBody/queryBodyDetail/{memberId}', strict)
@@ -550,7 +556,7 @@ export const getSource = get(port_9100, '/order/orderSource', strict)
 export const getSpeechTemplate = post<void>(port_9100, '/app/review/speechTemplate/list')
 export const getSpeechTemplateList = post<void>(port_9100, '/speechTemplate/list', strict)
 export const getSspeechArt = get(port_9100, '/app/review/speechArt/page')
-export const getStaffDetail = get<Id>(port_9100, '/technicianInfo/details/{id}', strict)
+export const getStaffDetail = get<Id, StaffDetail>(port_9100, '/technicianInfo/details/{id}', strict)
 export const getStaffDetailStatistics = get(port_9100, '/technicianInfo/count', strict)
 export const getStaffPage = post(port_8100, '/company/user/listByEntity', strict)
 export const getStaffStatistics = post(port_8100, '/company/user/listByEntityCount', strict)
@@ -770,7 +776,7 @@ export const setPwd = post<PasswordReset, Pick<SignInReply, 'satisfyUserList'> |
   '/CompanyUser/forgetPassword',
 )
 export const settingConfig = post<SettingKey, CompanySetting | null>(port_8100, '/company/setting/config', strict)
-export const settingSave = post(port_8100, '/company/setting/save', strict)
+export const settingSave = post<SettingChange>(port_8100, '/company/setting/save', strict)
 export const sixIndicatorRevenuePage = get(port_9100, '/sixIndicator/revenue/page', strict)
 export const sixIndicatorVerifyConsumePage = get(port_9100, '/sixIndicator/verifyConsume/page', strict)
 export const speechArtFindSpeech = get(port_9100, '/speechArt/findSpeech', strict)

@@ -69,8 +69,11 @@ function place() {
   return globalThis.isSecureContext && globalThis.indexedDB ? database : memory
 }
 
+/** Where nothing can be kept, the user types it again next time; that is no reason to fail. */
 export async function putCredential(name: string, text: string) {
-  await place().put(name, text)
+  await place()
+    .put(name, text)
+    .catch(error => console.warn('not kept', name, error))
 }
 export const getCredential = async (name: string) => (await place().get(name)) ?? ''
 export async function removeCredential(name: string) {

@@ -30,6 +30,20 @@ export interface SettingKey {
   name: string
 }
 
+/** The record's id is left out for what the company has never saved. */
+export interface SettingChange extends SettingKey {
+  id?: Id
+  status: 1
+  dataValue: '0' | '1'
+}
+
+/** What a user has to say about the app, with up to six pictures. */
+export interface Feedback extends Partial<Record<`imageUrl${number}`, string>> {
+  content: string
+  modeType: 1
+  type: string
+}
+
 /** A setting of the whole platform, read by its name. */
 export interface SysSetting {
   name: string

@@ -79,6 +79,8 @@ export interface OrderQuery {
   pageNum: number
   pageSize: number
   padKeyWord?: string
+  /** The same, for exchange orders. */
+  keyword?: string
   /** 1: orders made from a member's assets, and no others. */
   convertFlag: 0 | 1
   /** A technician sees their own. */

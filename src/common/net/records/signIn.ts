@@ -50,6 +50,12 @@ export interface PasswordReset {
   password?: string
 }
 
+export interface PasswordChange {
+  oldPassword: string
+  newPassword: string
+  newPasswordAgain: string
+}
+
 export interface Registration {
   /** The store's name is its account name. */
   account: string

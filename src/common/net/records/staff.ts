@@ -30,6 +30,37 @@ export interface CompanyUser {
   ratio?: number
 }
 
+/** A service item that somebody is good at. */
+export interface Skill {
+  id: Id
+  goodsName: string
+  typeName?: string
+}
+
+/** What the server tells of a staff member's own account. */
+export interface StaffDetail {
+  name?: string
+  phone?: string
+  /** "0" female, "1" male. */
+  sex?: string
+  avatar?: string
+  skill?: Skill[] | null
+}
+
+export interface StaffProfile {
+  id: Id
+  companyId: Id
+  name: string
+  realName: string
+  sex?: string
+  avatar: string
+  mobilePhone: string
+  /** "YYYY-MM-DD", or empty. */
+  birthday: string
+  /** Ids of service items, joined by commas. */
+  skillIds: string
+}
+
 /** A seller of a new order. */
 export interface SellerShare extends Pick<CompanyUser, 'id' | 'name' | 'avatar' | 'mobilePhone'> {
   isSelect?: boolean

@@ -1,0 +1,58 @@
+import {
+  addTechnicianInfo,
+  addUser,
+  changePassword,
+  customerFeedbackSave,
+  getStaffDetail,
+  settingSave,
+} from '@/common/net/generalApi'
+import type { Id } from '@/common/net/records/common'
+import type { StaffDetail, StaffProfile } from '@/common/net/records/staff'
+import { switches } from './billing'
+import type { Visits } from './kit'
+import { answer, refuse, sample } from './kit/server'
+import { accounts, me, opens } from './people'
+import p2 from './pictures/p2.svg?inline'
+import { storeServices } from './stores'
+
+/** What users see and settle about themselves and their company. */
+
+const skillsOf = (ids: string) =>
+  storeServices.value
+    .filter(({ goodsId }) => ids.split(',').includes(`${goodsId}`))
+    .map(({ goodsId: id, goodsName, typeName }) => ({ id, goodsName, typeName }))
+
+/** What isn't told with the sign-in, by account. */
+export const details = sample<Record<Id, StaffDetail>>(() => ({
+  3002: { sex: '0', avatar: p2, skill: skillsOf('7001,7003,7012') },
+  3003: { sex: '1' },
+}))
+
+answer(getStaffDetail, id => {
+  const { name, mobilePhone: phone } = accounts.find(id) ?? refuse('账号不存在')
+  return { name, phone, ...details.value[id] }
+})
+
+function save({ id, name, realName, mobilePhone, sex, avatar, skillIds }: StaffProfile) {
+  Object.assign(accounts.find(id) ?? refuse('账号不存在'), { name, realName, mobilePhone })
+  details.value[id] = { sex, avatar, skill: skillsOf(skillIds) }
+}
+answer(addUser, save)
+answer(addTechnicianInfo, save)
+
+answer(changePassword, ({ oldPassword, newPassword }) => {
+  if (!opens(me(), oldPassword)) refuse('原密码输入有误！')
+  me().password = newPassword
+})
+
+answer(settingSave, ({ name, dataValue }) => {
+  switches.value[name] = dataValue
+})
+answer(customerFeedbackSave, () => undefined)
+
+export const visits: Visits = {
+  'pages/singStore-mine/userDetails/userDetails': {},
+  'pages/singStore-mine/changePasswor/changePasswor': {},
+  'pages/singStore-mine/configurations/configurations': {},
+  'pages/singStore-mine/feedback/feedback': {},
+}

@@ -1,0 +1,27 @@
+import { ref } from 'vue'
+import { getBMessageType, mobileMessageGetCount } from '@/common/net/generalApi'
+import { read } from '@/shell/store'
+import { onShow } from '@/shell/usePage'
+
+/** What waits for the signed-in user, counted each time the page shows. Orders have `useOrderNum`. */
+
+/** Unread messages of all kinds. */
+export function useMessageCount() {
+  const messageCount = ref(0)
+  onShow(async () => {
+    const reply = await getBMessageType(read('userId'))
+    if (Array.isArray(reply?.data))
+      messageCount.value = reply.data.reduce((sum, kind) => sum + Number(kind.messageCount ?? 0), 0)
+  })
+  return messageCount
+}
+
+/** To-dos that are still open. */
+export function useWaitHandleNum() {
+  const waitHandleNum = ref(0)
+  onShow(async () => {
+    const reply = await mobileMessageGetCount({})
+    waitHandleNum.value = Number(reply?.data ?? 0)
+  })
+  return waitHandleNum
+}

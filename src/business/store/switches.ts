@@ -1,0 +1,77 @@
+import { reactive } from 'vue'
+import { getUserCompanyCode, getUserTopCompany } from '@/common/handler/userDataHandler'
+import { getCompanySettingConfig, settingConfig, settingSave } from '@/common/net/generalApi'
+import type { Id } from '@/common/net/records/common'
+import { isRefusal, succeeded } from '@/common/net/Service'
+import { onShow } from '@/shell/usePage'
+
+/** What a company switches on or off for its forms. */
+
+export type SwitchName =
+  | 'serviceDirections'
+  | 'serviceShelves'
+  | 'serviceMini'
+  | 'serviceNewPeople'
+  | 'serviceCarousel'
+  | 'serviceDetailDiagram'
+  | 'serviceDescription'
+  | 'cardwimmediately'
+  | 'cardNewPeopleCard'
+  | 'cardMini'
+  | 'cardDetailPhoneDisposition'
+  | 'carddescription'
+  | 'suitImmediately'
+  | 'suitshowMiNi'
+  | 'suitShowNewPeople'
+  | 'suitShowDetail'
+  | 'suitShowDescription'
+  | 'isShowUploadVoucher'
+
+const ofTop = { ask: settingConfig, code: getUserTopCompany }
+const ofWhole = { ask: getCompanySettingConfig, code: getUserCompanyCode }
+const unless0 = (value: string) => value !== '0'
+const only1 = (value: string) => value === '1'
+
+/** Whose code is asked for, what counts as on, and what holds where the company has never saved the switch. */
+const readers = {
+  /** Also the settings page. */
+  servicesAndCards: { ...ofTop, isOn: unless0, unsaved: false },
+  suits: { ...ofTop, isOn: unless0, unsaved: true },
+  billing: { ...ofTop, isOn: only1, unsaved: false },
+  orderForms: { ...ofWhole, isOn: only1, unsaved: true },
+}
+type Reader = keyof typeof readers
+
+export interface Switch {
+  on: boolean
+  /** Only what has been saved has one. */
+  id?: Id
+}
+
+/** Undefined where the server refuses to tell; the user has read why. */
+export async function readSwitch(name: SwitchName, reader: Reader): Promise<Switch | undefined> {
+  const { ask, code, isOn, unsaved } = readers[reader]
+  try {
+    const reply = await ask({ companyCode: code(), dataType: 'number', name })
+    if (!succeeded(reply)) return
+    return reply.data ? { on: isOn(`${reply.data.dataValue}`), id: reply.data.id } : { on: unsaved }
+  } catch (error) {
+    if (!isRefusal(error)) throw error
+  }
+}
+
+/** Whether each of them is on, asked anew whenever the page shows. */
+export function useSwitches<Name extends SwitchName>(reader: Reader, names: Name[]) {
+  const switches = reactive(Object.fromEntries(names.map(name => [name, readers[reader].unsaved])))
+  onShow(() => {
+    for (const name of names)
+      void readSwitch(name, reader).then(read => {
+        if (read) switches[name] = read.on
+      })
+  })
+  return switches as Record<Name, boolean>
+}
+
+/** `id`: of the switch as it was last read. Without it the server makes a new record. */
+export const saveSwitch = (name: SwitchName, { on, id }: Switch) =>
+  settingSave({ companyCode: getUserTopCompany(), dataType: 'number', name, id, status: 1, dataValue: on ? '1' : '0' })

@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest'
+import { fail, open, sent } from '#demo/kit/testing'
+import { accounts, PASSWORD } from '#demo/people'
+import { changePassword } from '@/common/net/generalApi'
+import { backKey, openPage } from '@/shell/pages'
+
+const route = 'pages/singStore-mine/changePasswor/changePasswor'
+const placeholders = ['请输入原密码', '请输入新密码', '请重新输入新密码']
+const fields = () => placeholders.map(name => document.querySelector<HTMLInputElement>(`[placeholder=${name}]`)!)
+
+async function filled(...texts: string[]) {
+  const page = await open(route)
+  for (const [at, text] of texts.entries()) await page.type(placeholders[at]!, text)
+  return page
+}
+
+test.each([
+  ['', '', '', '原密码不能为空！'],
+  ['old', '', '', '新密码不能为空！'],
+  ['old', 'new', '', '密码输入不一致！'],
+  ['old', 'new', 'nev', '密码输入不一致！'],
+])('"%s", "%s", "%s": %s', async (...given) => {
+  const reason = given.pop()
+  const page = await filled(...given)
+  await page.tap('完成')
+  expect([page.toast, sent(changePassword)]).toEqual([reason, []])
+})
+
+test('a new password is saved once, then the page closes', async () => {
+  const page = await filled(PASSWORD, '新密码1', '新密码1')
+  expect(page.text).toContain('当前的账户名为：linxi')
+  await page.tap('完成')
+  await page.tap('完成')
+  const typed = { oldPassword: PASSWORD, newPassword: '新密码1', newPasswordAgain: '新密码1' }
+  expect([sent(changePassword), accounts.find(3001)!.password]).toEqual([[[typed]], '新密码1'])
+  await page.wait(999)
+  expect(page.toast).toBe('修改成功')
+  await page.wait(500)
+  expect([page.toast, page.route]).toEqual(['', route])
+  await page.wait(1)
+  expect(page.route).toBe('pages/opener')
+  expect(JSON.stringify(localStorage)).not.toContain('新密码1')
+})
+
+test('whoever leaves during the request stays where they went', async () => {
+  const page = await open('pages/singStore-mine/set')
+  await openPage(route)
+  await page.settle()
+  for (const name of placeholders) await page.type(name, PASSWORD)
+  fail(changePassword, { delay: 800 })
+  await page.tap('完成')
+  backKey()
+  await page.wait(800)
+  expect(page.toast).toBe('修改成功')
+  await page.wait(3000)
+  expect(page.route).toBe('pages/singStore-mine/set')
+})
+
+test('a wrong old password is asked for again, any other refusal is told', async () => {
+  const page = await filled('wrong', 'new', 'new')
+  await page.tap('完成')
+  expect(page.text).toBe('提示原密码不正确！请重新输入。确定')
+  await page.tap('确定')
+  fail(changePassword, { message: '新密码过于简单' })
+  await page.tap('完成')
+  expect([page.toast, ...fields().map(({ value }) => value)]).toEqual(['新密码过于简单', 'wrong', 'new', 'new'])
+})
+
+test('each field shows its text on demand, also after they were emptied', async () => {
+  const page = await filled('old', 'new', 'new')
+  await page.tap('显示密码', 1)
+  await page.tap('清空')
+  expect(fields().map(({ type, value }) => [type, value])).toEqual([
+    ['password', ''],
+    ['text', ''],
+    ['password', ''],
+  ])
+})

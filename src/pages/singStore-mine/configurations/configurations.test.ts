@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest'
+import { switches } from '#demo/billing'
+import { fail, open, sent } from '#demo/kit/testing'
+import { accounts } from '#demo/people'
+import { settingConfig, settingSave } from '@/common/net/generalApi'
+import { goBack, openPage } from '@/shell/pages'
+
+const route = 'pages/singStore-mine/configurations/configurations'
+const key = (name: string) => ({ companyCode: '0,12', dataType: 'number', name })
+const on = () => [...document.querySelectorAll('[aria-checked=true]')].map(row => row.textContent)
+
+test.each([
+  [0, [7, 5, 5, 1]],
+  [1, [6, 4, 4, 1]],
+])('with the operator flag %s the groups have %j switches', async (storeOperatorFlag, counts) => {
+  accounts.find(3001)!.storeOperatorFlag = storeOperatorFlag
+  await open(route)
+  const groups = [...document.querySelectorAll('.group')]
+  expect(groups.map(group => group.querySelectorAll('[role=switch]').length)).toEqual(counts)
+})
+
+test('a switch is saved as it is moved, the second time over its own record', async () => {
+  switches.value = { serviceDirections: '0', carddescription: '1', suitShowDetail: '2' }
+  const page = await open(route)
+  expect([on(), sent(settingConfig).length]).toEqual([['详情描述', '详情图'], 18])
+  await page.tap('开单凭证是否必传')
+  await page.tap('开单凭证是否必传')
+  const change = { ...key('isShowUploadVoucher'), status: 1 }
+  expect(sent(settingSave)).toEqual([
+    [{ ...change, dataValue: '1' }],
+    [{ ...change, id: 'isShowUploadVoucher', dataValue: '0' }],
+  ])
+  expect(on()).toEqual(['详情描述', '详情图'])
+})
+
+test('a switch whose save was refused stays where it was moved until the page shows again', async () => {
+  const page = await open(route)
+  fail(settingSave, { msg: '没有权限' })
+  await page.tap('轮播图')
+  expect([page.toast, on()]).toEqual(['没有权限', ['轮播图']])
+  await openPage('pages/opener')
+  goBack()
+  await page.settle()
+  expect(on()).toEqual([])
+})
+
+test('a switch that could not be read is read before it is saved', async () => {
+  switches.value.serviceCarousel = '0'
+  fail(settingConfig, { msg: '系统繁忙' })
+  const page = await open(route)
+  await page.tap('轮播图')
+  expect([page.toast, sent(settingSave)]).toEqual(['系统繁忙', []])
+  fail(settingConfig, null)
+  await page.tap('轮播图')
+  expect(sent(settingSave)).toMatchObject([[{ id: 'serviceCarousel' }]])
+})
+
+test('an answer from before the tap does not move the switch back', async () => {
+  fail(settingConfig, { delay: 500 })
+  const page = await open(route)
+  fail(settingConfig, null)
+  await page.tap('轮播图')
+  await page.wait(500)
+  expect([on(), switches.value]).toEqual([['轮播图'], { serviceCarousel: '1' }])
+})

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest'
+import { fail, open, sent } from '#demo/kit/testing'
+import { customerFeedbackSave } from '@/common/net/generalApi'
+import { backKey, openPage } from '@/shell/pages'
+import { phone } from '@/shell/phone/doubles'
+
+const route = 'pages/singStore-mine/feedback/feedback'
+
+test('an opinion goes out with its kind and its pictures; the thanks come on the page below', async () => {
+  const page = await open(route)
+  await page.tap('提交')
+  expect([page.toast, sent(customerFeedbackSave)]).toEqual(['请输入详细问题或建议', []])
+  await page.tap('其他问题')
+  await page.tap('APP原因')
+  await page.tap('APP原因')
+  await page.type('提示文案', '打不开')
+  expect(page.has('3/200')).toBe(true)
+  phone.choosePictures.mockResolvedValue(['a.png', 'b.png'].map(name => new File(['x'], name, { type: 'image/png' })))
+  await page.tap('（最多0/6张）')
+
+  fail(customerFeedbackSave, { msg: '系统繁忙' })
+  await page.tap('提交')
+  expect([page.toast, page.route]).toEqual(['系统繁忙', route])
+  fail(customerFeedbackSave, null)
+  await page.tap('提交')
+  expect(sent(customerFeedbackSave)[1]).toEqual([
+    {
+      content: '打不开',
+      modeType: 1,
+      type: '2',
+      imageUrl1: 'https://files.test/a.png',
+      imageUrl2: 'https://files.test/b.png',
+    },
+  ])
+  expect(page.route).toBe('pages/opener')
+  await page.wait(1000)
+  expect(page.toast).toBe('提交成功！')
+})
+
+test('spaces are a description too, and no picture is no field', async () => {
+  const page = await open(route)
+  await page.type('提示文案', '  ')
+  await page.tap('提交')
+  expect(sent(customerFeedbackSave)).toEqual([[{ content: '  ', modeType: 1, type: '1' }]])
+})
+
+test('whoever leaves during the request stays where they went', async () => {
+  const page = await open('pages/singStore-mine/set')
+  await openPage(route)
+  await page.settle()
+  await page.type('提示文案', '打不开')
+  fail(customerFeedbackSave, { delay: 800 })
+  await page.tap('提交')
+  backKey()
+  await page.wait(800)
+  await page.wait(1000)
+  expect([page.toast, page.route]).toEqual(['提交成功！', 'pages/singStore-mine/set'])
+})
