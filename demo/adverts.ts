@@ -16,6 +16,7 @@ export const adverts = sample<Record<AdvertArea, AdMobileConfig[]>>(() => ({
       adMobileConfigResVos: [
         { media: advert, ...page },
         { media: notice, action: 3 },
+        { media: '/static-html/film.mp4', ...film },
       ],
     },
   ],

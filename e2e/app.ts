@@ -15,10 +15,15 @@ export interface Phone {
   context: BrowserContext
   /** Script errors, and endpoints that nobody answers. */
   faults: string[]
+  /** Taps what reads so or, where it is an icon, is called so. */
   tap(text: string): Promise<void>
   type(placeholder: string, text: string): Promise<void>
+  /** Waits until this can be read on the page on top or above it. */
   see(text: string): Promise<void>
+  /** Makes an endpoint fail from now on; with null it answers again. */
   fail(endpoint: Pick<Endpoint<never>, 'method' | 'service' | 'path'>, how: Failure | null): Promise<void>
+  /** Closes the app and starts it again, with what the phone has kept. */
+  restart(): Promise<void>
 }
 
 function address(route: string, query: Query) {
@@ -54,6 +59,8 @@ export async function start({
         if (!localStorage.getItem(key)) localStorage.setItem(key, value)
     }, inject('sessions')[as]!)
   }
+  // sooner than the test's own end, so that a failure names what was looked for
+  context.setDefaultTimeout(15_000)
   const page = await context.newPage()
   const faults: string[] = []
   page.on('pageerror', error => faults.push(`${error}`))
@@ -64,18 +71,20 @@ export async function start({
   })
   await page.goto(inject('address') + (route ? address(route, query) : ''))
   const top = page.locator('.frame:not(.covered), #app > .mask, #app > .over')
+  const named = (text: string) => top.getByText(text, { exact: true }).or(top.getByLabel(text, { exact: true }))
   return {
     page,
     context,
     faults,
-    tap: text => top.getByText(text, { exact: true }).last().tap(),
+    tap: text => named(text).filter({ visible: true }).last().tap(),
     type: (placeholder, text) => top.getByPlaceholder(placeholder).last().fill(text),
-    see: text => top.getByText(text).last().waitFor(),
+    see: text => top.getByText(text).filter({ visible: true }).last().waitFor(),
     fail: async (endpoint, how) => {
       const { method, service, path } = endpoint
       await context.request.post(`${inject('address')}api/demo/fail`, {
         data: { endpoint: { method, service, path }, how },
       })
     },
+    restart: async () => void (await page.reload()),
   }
 }

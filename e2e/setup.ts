@@ -1,9 +1,9 @@
 import { type BrowserServer, chromium } from 'playwright-core'
-import { createServer, preview } from 'vite'
+import { preview } from 'vite'
 import type { TestProject } from 'vitest/node'
 import { chromium as browserPath } from '../build/chromium'
 import { pagesIn } from '../build/pageFiles'
-import { load } from '../build/standIn'
+import { load, standInLoader } from '../build/standIn'
 import type { Visits } from '../demo/kit'
 
 declare module 'vitest' {
@@ -23,7 +23,7 @@ export default async function setup(project: TestProject) {
     preview: { port: Number(process.env.PORT ?? 0), host: '127.0.0.1' },
     logLevel: 'warn',
   })
-  const demo = await createServer({ server: { middlewareMode: true, ws: false }, appType: 'custom', logLevel: 'warn' })
+  const demo = await standInLoader()
   const { visits, sessions } = await load(demo)
   const browser: BrowserServer = await chromium.launchServer({
     executablePath: browserPath(),

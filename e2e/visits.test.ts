@@ -6,7 +6,7 @@ const visits = inject('visits')
 const shots = process.env.SHOTS
 
 /** Opens every page once, as its sample visit says. */
-test.concurrent.for(inject('pages').filter(route => `src/${route}`.startsWith(only)))('%s', async route => {
+test.for(inject('pages').filter(route => `src/${route}`.startsWith(only)))('%s', async route => {
   const visit = visits[route]
   expect(visit, `no sample visit of ${route} in demo/`).toBeDefined()
   const { page, context, faults } = await start({ as: visit!.as ?? 'storeAdmin', route, query: visit!.query })
@@ -20,7 +20,8 @@ test.concurrent.for(inject('pages').filter(route => `src/${route}`.startsWith(on
   if (shots) await page.screenshot({ path: `${shots}/${route.replaceAll('/', '-')}.png` })
 
   expect(faults).toEqual([])
-  expect(await frame.innerText(), 'the screen is blank').not.toBe('')
+  const drawn = (await frame.innerText()) || (await frame.locator('iframe, video').count())
+  expect(drawn, 'the screen is blank').toBeTruthy()
   expect(await frame.getByText('重新加载').count(), 'something did not load').toBe(0)
   const sideways = await frame.locator('.page').evaluate(view => view.scrollWidth - view.clientWidth)
   expect(sideways, 'the page scrolls sideways').toBeLessThanOrEqual(0)

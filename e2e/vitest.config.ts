@@ -11,6 +11,8 @@ export default defineConfig({
     globalSetup: at('setup.ts'),
     environment: 'node',
     testTimeout: 30_000,
+    // each test has a phone and sample data to itself
+    sequence: { concurrent: true },
     maxConcurrency: 6,
     maxWorkers: 4,
   },

@@ -103,6 +103,8 @@ const screen = {
   find,
   has: (text: string) => squeeze(reach().textContent).includes(text),
   async tap(text: string, nth = 0) {
+    // a tap reaches only handlers that are older than itself, also where the clock stands
+    vi.setSystemTime(Date.now() + 1)
     find(text, nth).click()
     await settle()
   },

@@ -92,12 +92,14 @@ test('whoever goes to change it and comes back is signed in with it', async () =
   expect(page.route).toBe(HOME)
 })
 
-test('the first way back asks, the second one leaves', async () => {
+test('whoever only wants to get away is signed in with the first password', async () => {
   const page = await registered()
-  await page.tap('返回')
-  expect(page.route).toBe(route)
   backKey()
-  expect(page.route).toBe('pages/opener')
+  await page.settle()
+  expect(page.text).toContain('初始密码为')
+  backKey()
+  await page.wait(1500)
+  expect(page.route).toBe(HOME)
 })
 
 test('a sign-in that is refused or finds no network leaves the page as it is', async () => {
@@ -115,7 +117,7 @@ test('a sign-in that is refused or finds no network leaves the page as it is', a
 })
 
 test('on the way to billing the store’s own profile is completed, and billing gets its form', async () => {
-  const form = { customer: { id: 501, customerName: '林晓燕 & 50%' } }
+  const form = { remark: '林晓燕 & 50%' }
   for (const query of [{ form }, {}]) {
     const page = await open(route, { source: 'order', userInfo: store, ...query })
     expect(page.text).toContain('浙江省,杭州市,西湖区')

@@ -1,0 +1,300 @@
+import { getCompanySettingConfig, getOneByCode, settingConfig } from '@/common/net/generalApi'
+import {
+  createOrder,
+  editOrder,
+  getMemberBalance,
+  getOrderEditParams,
+  getOrderPayModeList,
+  rechargeCommission,
+} from '@/common/net/offlineOrderApi'
+import type { Id } from '@/common/net/records/common'
+import type { Reward, SendReward } from '@/common/net/records/gift'
+import type {
+  OfflineOrderCreateCmd,
+  OrderEditItem,
+  OrderEditView,
+  OrderItem,
+  PayMode,
+  RechargeCommissionTier,
+} from '@/common/net/records/order'
+import { now } from '@/common/utils/day'
+import { exact, type Money, sum, times } from '@/common/utils/money'
+import { exchangeOf, supplementOf } from './exchange'
+import { cards, goods, pricesOf, services, suits } from './items'
+import type { Visits } from './kit'
+import { answer, refuse, sample } from './kit/server'
+import { members } from './members'
+import { orders, type SampleOrder } from './orders'
+import { staff } from './staff'
+
+/** Billing: how an order can be paid, what it brings its sellers, and the order that comes of it. */
+
+export const payModes = sample<PayMode[]>(() =>
+  Object.entries({
+    wx: '微信',
+    ali: '支付宝',
+    cash: '现金',
+    bank: '银行卡',
+    wallet: '余额',
+    aliAndWallet: '余额支付宝组合',
+    wxAndWallet: '余额微信组合',
+    meituan: '美团',
+    douyin: '抖音',
+  }).map(([dictCode, dictName]) => ({ dictCode, dictName })),
+)
+
+export const tiers = sample<RechargeCommissionTier[]>(() => [
+  { minAmount: '', maxAmount: 999, commissionRate: 5 },
+  { minAmount: 1000, maxAmount: '', commissionRate: 8 },
+])
+
+answer(getOrderPayModeList, () => payModes.value)
+answer(rechargeCommission, () => tiers.value)
+answer(getMemberBalance, id => {
+  const member = members.find(id)
+  return member ? { nickname: member.nickname, actualBalance: member.balance } : null
+})
+
+/** What the company has switched on, by name. */
+export const switches = sample<Record<string, string>>(() => ({}))
+const switchOf = (name: string) => {
+  const dataValue = switches.value[name]
+  return dataValue === undefined ? null : { id: name, dataValue }
+}
+answer(getOneByCode, ({ code }) => switchOf(code))
+answer(settingConfig, ({ name }) => switchOf(name))
+answer(getCompanySettingConfig, ({ name }) => switchOf(name))
+
+type Body = OfflineOrderCreateCmd
+type Sold = Partial<SampleOrder> & { items: OrderItem[]; selectItem?: OrderEditItem[] }
+
+const serviceOf = (goodsId?: Id) =>
+  services.rows.find(one => `${one.goodsId}` === `${goodsId}`) ?? refuse('服务项目不存在')
+
+/** What an order sells, by the command of its kind. */
+const sold: Record<Body['createType'], (body: Body) => Sold> = {
+  service({ serviceOrderSaveCmd }) {
+    const lines = serviceOrderSaveCmd!.serviceList.map(line => ({ ...line, service: serviceOf(line.serviceId) }))
+    return {
+      orderType: 'service',
+      items: lines.map(({ service: { id, goodsId, goodsName, mainUrl, typeName, price }, num, changePrice }) => ({
+        id,
+        goodsId,
+        goodsName,
+        goodsImg: mainUrl,
+        typeName,
+        goodsNum: num,
+        goodsPrice: price,
+        goodsPayPrice: changePrice,
+      })),
+      selectItem: lines,
+    }
+  },
+  card({ treatmentCardOrderSaveCmd }) {
+    const { cards: chosen, treatmentCardId } = treatmentCardOrderSaveCmd!
+    const lines = (chosen ?? [{ cardId: treatmentCardId, num: 1, changePrice: undefined }]).map(line => ({
+      ...line,
+      card: cards.find(line.cardId) ?? refuse('项目卡不存在'),
+    }))
+    return {
+      orderType: 'card',
+      items: lines.map(({ card, num, changePrice }) => ({
+        id: card.id,
+        itemId: card.id,
+        goodsName: card.name,
+        goodsImg: card.url,
+        cardType: card.type,
+        originAvailableTimes: card.useCount,
+        periodOfValidity: card.periodOfValidity,
+        goodsNum: num,
+        goodsPrice: changePrice ?? card.salePrice,
+      })),
+      selectItem: lines.map(({ card, changePrice, ...line }) => ({
+        id: card.id,
+        type: card.type,
+        changePrice,
+        orderItemGoodsPrice: changePrice,
+        serviceGoods: card.treatmentCardServices
+          ?.filter(({ id }) => 'cardServiceList' in line && line.cardServiceList?.some(one => one.cardServiceId === id))
+          .map(({ goodsId, itemCount }) => ({ goodsId, originalItemCount: itemCount })),
+        treatmentCardServices: card.treatmentCardServices,
+      })),
+    }
+  },
+  personal_card({ personalTreatmentCardOrderSaveCmd }) {
+    const { cardName, url, effectiveDay, salePrice, treatmentCardServiceList } = personalTreatmentCardOrderSaveCmd!
+    const services = treatmentCardServiceList.map(({ goodName = '', changePrice, ...one }) => ({
+      ...one,
+      goodName,
+      price: changePrice,
+    }))
+    return {
+      orderType: 'card',
+      isPersonal: '1',
+      treatmentCardName: cardName,
+      items: [
+        {
+          goodsName: cardName,
+          goodsImg: url,
+          goodsNum: 1,
+          goodsPrice: salePrice,
+          periodOfValidity: Number(effectiveDay),
+          treatmentCarMemberGoodsServiceList: services,
+        },
+      ],
+      selectItem: [{ serviceGoods: services.map(({ goodsId, price }) => ({ goodsId: goodsId!, changePrice: price })) }],
+    }
+  },
+  suit({ createOrderBySuitParams }) {
+    const { paramsList } = createOrderBySuitParams!
+    // each rule of a suit comes as an entry of its own
+    const lines = paramsList.filter(({ goodsId }, at) => paramsList.findIndex(one => one.goodsId === goodsId) === at)
+    return {
+      orderType: 'service',
+      suitFlag: 1,
+      items: lines.map(({ goodsId, goodsCount, changePrice }) => {
+        const { name, mainUrl } = suits.find(goodsId) ?? refuse('套装不存在')
+        return { goodsId, goodsName: name, goodsImg: mainUrl, goodsNum: goodsCount, goodsPrice: changePrice }
+      }),
+      selectItem: lines.map(({ goodsId: id, goodsCount }) => ({
+        suit: { id },
+        goodsCount,
+        suitSelectList: paramsList.filter(({ goodsId }) => goodsId === id).flatMap(one => one.suitSelectList),
+      })),
+    }
+  },
+  goods({ goodsOrderSaveCmd }) {
+    const lines = goodsOrderSaveCmd!.goodsList
+    return {
+      orderType: 'goods',
+      items: lines.map(({ goodsId, goodsNum, goodsSpecId, changePrice }) => {
+        const one = goods.find(goodsId) ?? refuse('商品不存在')
+        const { goodsSpec, goodsPrice } = pricesOf(one).find(({ id }) => id === goodsSpecId) ?? refuse('规格不存在')
+        const { name: goodsName, imageUrl: goodsImg } = one
+        return { goodsId, goodsName, goodsImg, goodsSpec, goodsNum, goodsPrice, goodsPayPrice: changePrice }
+      }),
+      selectItem: lines.map(({ goodsSpecId: specPriceId, ...line }) => ({ ...line, specPriceId })),
+    }
+  },
+  recharge: ({ topOrderSaveCmd }) => ({ orderType: 'recharge', items: [], sendPrice: topOrderSaveCmd!.sendPrice }),
+}
+
+const commandOf = (body: Body) =>
+  (body.serviceOrderSaveCmd ??
+    body.treatmentCardOrderSaveCmd ??
+    body.personalTreatmentCardOrderSaveCmd ??
+    body.createOrderBySuitParams ??
+    body.goodsOrderSaveCmd ??
+    body.topOrderSaveCmd)!
+
+/** Takes from the member's wallet what the pay mode leaves to it, or gives a recharge into it. */
+function pay(customerId: Id, payMode: string, price: Money, recharge?: { sendPrice: Money }): Partial<SampleOrder> {
+  const member = members.find(customerId)
+  const move = (amount: Money) => {
+    if (member) member.balance = sum([member.balance, amount])
+  }
+  if (recharge) {
+    move(sum([price, recharge.sendPrice]))
+    return { payPrice: price }
+  }
+  const balance = member?.balance ?? 0
+  if (payMode === 'wallet') {
+    if (exact(price).gt(balance)) refuse('余额不足')
+    move(-price)
+  }
+  if (!payMode.endsWith('AndWallet')) return { payPrice: price }
+  const walletPayPrice = Math.min(balance, Number(price))
+  move(-walletPayPrice)
+  return { walletPayPrice, payPrice: sum([price, -walletPayPrice]) }
+}
+
+/** Gives back what an order took, before it is paid anew. */
+function unpay({ customerId, orderType, payMode, payPrice = 0, walletPayPrice = 0, sendPrice = 0 }: SampleOrder) {
+  const member = members.find(customerId)
+  if (!member) return
+  if (orderType === 'recharge') member.balance = sum([member.balance, -payPrice, -sendPrice])
+  else member.balance = sum([member.balance, payMode === 'wallet' ? payPrice : walletPayPrice])
+}
+
+function itemOf({ itemType, originalItemId: id, itemPrice: price, goodsSpecPriceId }: SendReward): Reward['item'] {
+  if (!id) return null
+  if (itemType === 'service') return { id, price, goodsName: services.find(id)?.goodsName }
+  if (itemType === 'card') return { id, price, name: cards.find(id)?.name }
+  const one = itemType === 'goods' && goods.find(id)
+  if (!one) return { id, name: '优惠券' }
+  return { id, name: one.name, goodsSpecPrices: pricesOf(one).filter(spec => spec.id === goodsSpecPriceId) }
+}
+
+/** What each order was made of, for whoever edits it. */
+const editViews = sample<Record<Id, OrderEditView>>(() => ({}))
+let gifts = 6900
+
+function save(body: Body, old?: SampleOrder): SampleOrder {
+  const command = commandOf(body)
+  const { selectItem, ...what } = sold[body.createType](body)
+  const customerId = 'userId' in command ? command.userId : command.customerId
+  const received = 'payPrice' in command ? command.payPrice : (command.customPayPrice ?? supplementOf(body))
+  if (old) unpay(old)
+  const { nickname = '散客', mobilePhone, avatar } = members.find(customerId) ?? {}
+  const counselor = staff.find(body.counselor)
+  const rewards = (body.sendRewardList ?? []).map(sent => ({
+    id: sent.id ?? ++gifts,
+    itemType: sent.itemType,
+    itemCount: Number(sent.itemCount),
+    item: itemOf(sent),
+  }))
+  const order = {
+    ...what,
+    ...pay(customerId, command.payMode, received, body.topOrderSaveCmd),
+    customerId: customerId || undefined,
+    customerNickname: nickname,
+    customerMobilePhone: mobilePhone,
+    avatar,
+    storeId: command.storeId,
+    createTime: command.createTime,
+    payTime: command.createTime,
+    payMode: command.payMode,
+    remark: command.remark,
+    convertFlag: body.convertFlag,
+    totalPrice: what.items.length
+      ? sum(what.items.map(item => times(item.goodsPayPrice ?? item.goodsPrice, item.goodsNum)))
+      : received,
+    sellers: command.sellers.map(one => ({ ...one, saleName: staff.find(one.saleId)?.name })),
+    counselor: counselor?.id,
+    counselorName: counselor?.name,
+    rewards,
+  }
+  const saved = old
+    ? Object.assign(old, order)
+    : orders.add({
+        orderCode: `KD${now().replace(/\D/g, '')}`,
+        handleMethod: 1,
+        orderStatus: 'payed',
+        examineStatus: body.isExamineAgree ? '1' : '0',
+        refundStatus: 'un_apply',
+        serviceStatus: 'not_served',
+        ...order,
+      } as SampleOrder)
+  editViews.value[saved.id] = {
+    selectItem,
+    rewards,
+    certificate: command.certificate,
+    orderSource: 'orderSource' in command ? command.orderSource : undefined,
+  }
+  return saved
+}
+
+answer(createOrder, body => {
+  const exchange = exchangeOf(body)
+  return { id: Object.assign(save(body), exchange).id }
+})
+answer(editOrder, body => ({ id: save(body, orders.find(body.orderId) ?? refuse('订单不存在')).id }))
+answer(getOrderEditParams, id => {
+  const { items, rewards } = orders.find(id) ?? refuse('订单不存在')
+  const selectItem = items.map(item => ({ ...item, id: item.itemId, serviceId: item.goodsId, num: item.goodsNum }))
+  return editViews.value[id] ?? { selectItem, rewards }
+})
+
+export const visits: Visits = {
+  'pages/singStore-home/billing/billing': { query: { form: { customer: { id: 502, customerName: '何丽华' } } } },
+}

@@ -1,0 +1,386 @@
+import { getOrderStatus } from '@/business/order/states'
+import { getPayModeList } from '@/common/net/generalApi'
+import {
+  deleteOrder,
+  examineAgree,
+  examineRefuse,
+  getAllTypePage,
+  getOrderDetail,
+  getOrderList,
+  getOrderVerifyConsume,
+  getVerifyOrderDelete,
+  orderApplyRefund,
+  refundExamineAgree,
+  refundExamineRefuse,
+} from '@/common/net/orderApi'
+import type { Id } from '@/common/net/records/common'
+import type { Order, OrderDetail, OrderItem, OrderQuery, OrderStates } from '@/common/net/records/order'
+import type { VerifyConsume } from '@/common/net/records/verify'
+import { $day, now } from '@/common/utils/day'
+import { sum, times } from '@/common/utils/money'
+import { payModes } from './billing'
+import { cards, goods, pricesOf, services } from './items'
+import type { Visits } from './kit'
+import { answer, paged, refuse, table } from './kit/server'
+import { members } from './members'
+import p1 from './pictures/p1.svg?inline'
+import p2 from './pictures/p2.svg?inline'
+import p3 from './pictures/p3.svg?inline'
+import signature from './pictures/signature.svg?inline'
+import { stores } from './stores'
+
+/** What the stores have sold. What staff do with an order shows in every list and detail. */
+
+export interface SampleOrder extends Order, Pick<OrderDetail, 'statusList' | 'backOrder' | 'rewards'> {
+  storeId: Id
+  items: OrderItem[]
+  /** Whose segmented performance it counts toward. */
+  counselor?: Id
+  counselorName?: string
+  /** What of it was served already. */
+  consumed?: VerifyConsume[]
+}
+
+const states = {
+  未支付: { orderStatus: 'un_pay', examineStatus: undefined },
+  支付中: { orderStatus: 'paying', examineStatus: undefined },
+  待审核: { orderStatus: 'payed', examineStatus: '0' },
+  已拒绝: { orderStatus: 'payed', examineStatus: '2' },
+  已支付: { orderStatus: 'payed' },
+  申请退款: { orderStatus: 'payed', refundStatus: 'applying' },
+  已退款: { orderStatus: 'payed', refundStatus: 'finished' },
+  已评价: { orderStatus: 'apprised', serviceStatus: 'served', verifyStatus: '1' },
+  已完成: { orderStatus: 'finished', serviceStatus: 'served', verifyStatus: '1' },
+  已取消: { orderStatus: 'cancel' },
+} satisfies Record<string, OrderStates>
+
+const prefixes = { service: 'FW', card: 'XK', goods: 'SP', recharge: 'CZ' }
+
+type Sold = [
+  kind: keyof typeof prefixes,
+  state: keyof typeof states,
+  memberId: number | undefined,
+  items: OrderItem[],
+  more?: Partial<SampleOrder>,
+]
+
+const sold = (item: Partial<OrderItem>, price: OrderItem['goodsPrice']) => ({
+  goodsName: '',
+  goodsNum: 1,
+  ...item,
+  goodsPrice: price,
+  goodsPayPrice: price,
+})
+
+function service(at: number, more?: Partial<OrderItem>) {
+  const { id, goodsId, goodsName, mainUrl: goodsImg, typeName, price } = services.rows[at]!
+  return sold({ id, goodsId, goodsName, goodsImg, typeName, ...more }, price)
+}
+
+function card(at: number) {
+  const {
+    id,
+    name: goodsName,
+    url: goodsImg,
+    type: cardType,
+    useCount,
+    treatmentCardServices,
+    ...card
+  } = cards.rows[at]!
+  return sold(
+    {
+      id,
+      itemId: id,
+      goodsName,
+      goodsImg,
+      cardType,
+      originAvailableTimes: useCount,
+      treatmentCarMemberGoodsServiceList: treatmentCardServices?.map(({ itemCount, ...one }) => ({
+        ...one,
+        originalItemCount: itemCount,
+      })),
+    },
+    card.salePrice,
+  )
+}
+
+function article(at: number, goodsNum = 1) {
+  const { id, name: goodsName, imageUrl: goodsImg, prices } = goods.rows[at]!
+  const { goodsSpec } = pricesOf(goods.rows[at]!)[0]!
+  return sold({ id, goodsId: id, goodsName, goodsImg, goodsNum, goodsSpec, typeName: '护肤品' }, prices[0])
+}
+
+const sellers = [
+  { saleId: 3002, saleName: '周敏', amount: '24.00' },
+  { saleId: 3102, saleName: '陈思雨', amount: '16.00' },
+]
+
+function gifts(): OrderDetail['rewards'] {
+  const { goodsId, goodsName, mainUrl, price, typeName } = services.rows[2]!
+  const coupon = { id: 41, name: '冬日护理券', useRule: 2, spendingPrice: 100, reductionRate: 8, validateDays: 30 }
+  return [
+    { id: 6801, itemType: 'service', itemCount: 1, item: { id: goodsId, goodsName, mainUrl, price, typeName } },
+    { id: 6802, itemType: 'coupon', itemCount: 2, item: coupon },
+    { id: 6803, itemType: 'score', itemCount: 20 },
+  ]
+}
+
+const ago = (hours: number) => $day().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss')
+
+const served = (verifyCode: string, verifyType: VerifyConsume['verifyType'], itemList: VerifyConsume['itemList']) => ({
+  id: verifyCode,
+  verifyCode,
+  verifyType,
+  itemList,
+  techList: [{ id: 3002, techName: '周敏', serviceFee: 20 }],
+  createTime: ago(2),
+  creatorName: '林夕',
+})
+
+/** The assets that a member gave up for a card. */
+const exchanged: Order['convertLinkRecordDataVo'] = {
+  serviceList: [
+    {
+      itemName: '眼周护理',
+      serviceGoods: { goodsName: '眼周护理', price: 100.1, typeName: '面部护理' },
+      serviceNum: 2,
+    },
+  ],
+  cardList: [
+    { itemName: '十次卡', cardDetail: { name: '十次卡', salePrice: 300.2, effectiveTime: '180天', itemCount: 10 } },
+  ],
+}
+
+const ordersOfAllKinds = (): Sold[] => [
+  [
+    'service',
+    '待审核',
+    501,
+    [service(0), service(1, { goodsNum: 2 })],
+    {
+      presentPrice: 60,
+      paymentPointsPrice: 40,
+      vipDiscountPrice: 0,
+      payMode: 'wxAndWallet',
+      walletPayPrice: 160,
+      payPrice: 536,
+      sellers,
+      counselorName: '周敏',
+      rewards: gifts(),
+    },
+  ],
+  [
+    'service',
+    '申请退款',
+    502,
+    [service(10, { suitName: '冬日焕新套装' })],
+    {
+      suitFlag: 1,
+      handleMethod: 0,
+      refundInfo: { customerRemark: '时间安排不过来' },
+      customerRemark: '时间安排不过来',
+    },
+  ],
+  ['service', '未支付', 503, [service(5)]],
+  ['service', '已支付', 504, [service(0)], { handleMethod: 0 }],
+  [
+    'service',
+    '已支付',
+    505,
+    [service(6, { goodsName: '热石背部放松与肩颈深层舒缓联合护理（含草本精油导入，周末专场）' }), service(7)],
+    {
+      verifyStatus: '1',
+      remark: '客人对薰衣草过敏，护理前请先试用',
+      consumed: [
+        {
+          ...served('XH20261222001', 'service', [{ id: 1, serviceName: '经络疏通', servicePrice: 188 }]),
+          autograph: signature,
+        },
+      ],
+    },
+  ],
+  ['service', '已支付', undefined, [service(4)], { customerNickname: '散客' }],
+  ['service', '已拒绝', 506, [service(3)], { rejectReason: '金额有误' }],
+  ['service', '已退款', 507, [service(9)], { handleMethod: 0 }],
+  ['service', '已评价', 508, [service(8)]],
+  ['service', '已完成', 509, [service(11)]],
+  ['service', '已取消', 510, [service(12)], { handleMethod: 0 }],
+  ...Array.from({ length: 14 }, (_, at): Sold => ['service', '已完成', 511 + at, [service(at)]]),
+
+  ['card', '待审核', 501, [card(0)], { sellers, cardNo: 'XK20261222009' }],
+  [
+    'card',
+    '已支付',
+    502,
+    [card(2)],
+    {
+      cardNo: 'XK20261011007',
+      consumed: [
+        served('XH20261222002', 'card', [
+          { id: 1, serviceName: '经络疏通', servicePrice: 128.88, verifyCode: 'XK20261011007' },
+          { id: 2, serviceName: '草本净肤护理', servicePrice: 128.88, verifyCode: 'XK20261011007' },
+        ]),
+      ],
+    },
+  ],
+  ['card', '未支付', 503, [card(1)]],
+  ['card', '已评价', 505, [card(3)]],
+  ['card', '已支付', 506, [{ ...card(0), goodsName: '周先生的私人卡' }], { isPersonal: '1', payPrice: 1680 }],
+  ['card', '待审核', 501, [card(3)], { convertFlag: 1, payPrice: 3579.7, convertLinkRecordDataVo: exchanged }],
+
+  ['goods', '待审核', 504, [article(1, 2), article(2)]],
+  ['goods', '未支付', 501, [article(0)], { handleMethod: 0 }],
+  ['goods', '已完成', 502, [article(3)], { handleMethod: 0 }],
+
+  ['recharge', '待审核', 502, [], { totalPrice: 1000, sendPrice: 100, sellers }],
+  ['recharge', '支付中', 503, [], { totalPrice: 500 }],
+  ['recharge', '已支付', 501, [], { totalPrice: 300, sendPrice: 20.5 }],
+
+  [
+    'card',
+    '已拒绝',
+    502,
+    [card(0)],
+    { convertFlag: 1, payPrice: 0, rejectReason: '金额有误', convertLinkRecordDataVo: exchanged },
+  ],
+  [
+    'card',
+    '已支付',
+    505,
+    [{ ...card(0), goodsName: '肩颈与面部护理组合卡' }],
+    { convertFlag: 1, isPersonal: '1', payPrice: 120.5, convertLinkRecordDataVo: exchanged },
+  ],
+]
+
+const faces: Record<number, string> = { 501: p1, 503: p3, 504: p2 }
+
+export const orders = table<SampleOrder>(() =>
+  ordersOfAllKinds().map(([orderType, state, customerId, items, more], at) => {
+    const createTime = ago(at * 5)
+    const { nickname, mobilePhone } = members.find(customerId) ?? {}
+    const totalPrice = more?.totalPrice ?? sum(items.map(item => times(item.goodsPrice, item.goodsNum)))
+    const order: SampleOrder = {
+      id: 88010 + at,
+      storeId: 34,
+      orderCode: prefixes[orderType] + createTime.replace(/\D/g, ''),
+      orderType,
+      customerId,
+      customerNickname: nickname,
+      customerMobilePhone: mobilePhone,
+      avatar: faces[customerId ?? 0],
+      createTime,
+      payTime: createTime,
+      items,
+      totalPrice,
+      payPrice: totalPrice,
+      payMode: 'wx',
+      handleMethod: 1,
+      examineStatus: '1',
+      refundStatus: 'un_apply',
+      serviceStatus: 'not_served',
+      ...states[state],
+      ...more,
+    }
+    return { ...order, statusList: [{ remark: getOrderStatus(order), modifyTime: createTime }] }
+  }),
+)
+
+const find = (id: unknown) => orders.find(id) ?? refuse('订单不存在')
+
+function change(id: Id, next: Partial<SampleOrder>) {
+  const order = Object.assign(find(id), next)
+  order.statusList = [...(order.statusList ?? []), { remark: getOrderStatus(order), modifyTime: now() }]
+}
+
+answer(deleteOrder, id => orders.remove(find(id).id))
+answer(examineAgree, id => change(id, { examineStatus: '1' }))
+answer(examineRefuse, ({ orderId, refuseReason }) =>
+  change(orderId, { examineStatus: '2', rejectReason: refuseReason }),
+)
+answer(orderApplyRefund, ({ orderId, customerRemark }) =>
+  change(orderId, {
+    refundStatus: 'applying',
+    customerRemark,
+    refundInfo: { customerRemark },
+    backOrder: { customerRemark, backPrice: find(orderId).payPrice, backTime: now() },
+  }),
+)
+answer(refundExamineAgree, id =>
+  change(id, { refundStatus: 'finished', consumed: [], backOrder: { ...find(id).backOrder, modifyTime: now() } }),
+)
+answer(refundExamineRefuse, ({ orderId, refundReason: backReasons }) =>
+  change(orderId, {
+    refundStatus: 'refused',
+    backOrder: { ...find(orderId).backOrder, backReasons, modifyTime: now() },
+  }),
+)
+
+answer(getVerifyOrderDelete, id => find(id).consumed ?? [])
+answer(getOrderVerifyConsume, ({ orderId }) => find(orderId).consumed ?? [])
+answer(getOrderDetail, id => {
+  const { storeId, counselor, counselorName, consumed, items, statusList, backOrder, rewards, ...order } = find(id)
+  const { avatar, customerNickname, customerMobilePhone, payMode } = order
+  return {
+    order: { ...order, payModeName: payModes.value.find(mode => mode.dictCode === payMode)?.dictName },
+    items,
+    member: {
+      freeFlag: order.customerId ? 0 : 1,
+      avatar,
+      customerNickname,
+      customerMobilePhone,
+      counselor,
+      counselorName,
+    },
+    store: stores.find(storeId),
+    statusList,
+    backOrder,
+    rewards,
+  }
+})
+
+/** The server's numbers for the states of service orders. */
+const numbered: Record<string, string[]> = {
+  2: ['待审核'],
+  '0,1': ['未支付', '支付中'],
+  '5,7': ['已支付'],
+  6: ['已评价'],
+  '3,4': ['申请退款', '已退款'],
+}
+
+function matches(order: SampleOrder, query: OrderQuery) {
+  const is = (value: unknown, asked: unknown) => asked === undefined || `${value ?? 0}` === `${asked}`
+  const words = `${order.customerNickname} ${order.customerMobilePhone} ${order.orderCode}`
+  const sells = (id?: Id) => !id || order.sellers?.some(({ saleId }) => `${saleId}` === `${id}`)
+  const day = order.createTime!.slice(0, 10)
+  return (
+    is(order.orderType, query.orderType) &&
+    is(order.convertFlag, query.convertFlag) &&
+    is(order.orderStatus, query.orderStatus) &&
+    is(order.examineStatus, query.examineStatus) &&
+    is(order.suitFlag, query.padIsSuit) &&
+    is(order.isPersonal, query.isPersonal) &&
+    is(order.handleMethod, query.handleMethodMulti) &&
+    words.includes(query.padKeyWord ?? query.keyword ?? '') &&
+    (!query.multiStatusList || numbered[query.multiStatusList]!.includes(getOrderStatus(order))) &&
+    (!query.payModeMulti || `${query.payModeMulti}`.split(',').includes(order.payMode!)) &&
+    sells(query.sellerId) &&
+    sells(query.techId) &&
+    day >= (query.orderStartTime ?? '') &&
+    day <= (query.orderEndTime ?? '9')
+  )
+}
+
+const found = (query: OrderQuery) =>
+  paged(
+    orders.rows.filter(order => matches(order, query)),
+    query,
+  )
+
+answer(getOrderList, found)
+answer(getAllTypePage, found)
+answer(getPayModeList, () => payModes.value)
+
+export const visits: Visits = {
+  'pages/singStore-home/billing/list': { query: { type: 'service' } },
+  'pages/singStore-home/billing/detail': { query: { id: 88010 } },
+}

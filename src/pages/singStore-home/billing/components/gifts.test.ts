@@ -1,0 +1,130 @@
+import { expect, test } from 'vitest'
+import { h, ref } from 'vue'
+import { openHolder } from '#demo/kit/holder'
+import { type Screen, sent } from '#demo/kit/testing'
+import { rewardOf } from '@/business/order/gift'
+import {
+  getGoodsFindPage,
+  getMemberCouponsList,
+  getProjectCardOperatorOrStore,
+  getServiceGoodsList,
+} from '@/common/net/generalApi'
+import type { GiftEntry } from '@/common/net/records/gift'
+import selectGoveGoftPack from './selectGoveGoftPack.vue'
+
+/** The popup as a form places it, opened with what the form holds. */
+async function hold(held?: GiftEntry[]) {
+  const popup = ref<InstanceType<typeof selectGoveGoftPack>>()
+  const told: GiftEntry[][] = []
+  const page = await openHolder(() => h(selectGoveGoftPack, { ref: popup, onConfirm: gifts => told.push(gifts) }))
+  async function ask(gifts = held) {
+    popup.value!.open(gifts)
+    await page.settle()
+  }
+  await ask()
+  return { page, told, ask }
+}
+
+async function tapAll(page: Screen, ...texts: string[]) {
+  for (const text of texts) await page.tap(text)
+}
+
+const numbers = (gifts?: GiftEntry[]) => gifts?.map(({ key, id, buyNum, count }) => [key, id, buyNum ?? count])
+
+test('gifts of every kind are handed over as an order sends them', async () => {
+  const { page, told } = await hold()
+  expect(page.has('未选')).toBe(true)
+  await tapAll(page, '赠送服务项目', '选择服务项目', '深层补水护理', '确认')
+  await tapAll(page, '赠送项目卡', '选择项目卡', '十次卡', '确认')
+  await tapAll(page, '赠送商品', '选择商品', '玻尿酸补水精华', '30ml', '玫瑰', '增加', '确定')
+  expect(page.has('¥238.00护肤 规格：30ml/玫瑰')).toBe(true)
+  await tapAll(page, '确认', '赠送优惠券', '选择优惠券', '护理八折券', '确认', '赠送积分')
+  await page.type('输入积分', '20')
+  await page.tap('已选：5 个')
+  expect(page.text).toMatch('玻尿酸补水精华-￥238x2')
+  await tapAll(page, '关闭', '确认')
+  expect(told[0]!.map(rewardOf)).toMatchObject([
+    { itemType: 'service', originalItemId: 7001, itemCount: 1, itemPrice: 398 },
+    { itemType: 'card', originalItemId: 503, itemCount: 1, itemPrice: 1288.8 },
+    { itemType: 'goods', originalItemId: 702, itemCount: 2, itemPrice: 238, goodsSpecPriceId: 70203 },
+    { itemType: 'coupon', originalItemId: 902, itemCount: 1 },
+    { itemType: 'score', itemCount: 20 },
+  ])
+  const page1 = { pageNum: 1, pageSize: 20 }
+  const asked = [getProjectCardOperatorOrStore, getGoodsFindPage, getServiceGoodsList, getMemberCouponsList].map(sent)
+  expect(asked).toMatchObject([
+    [[{ ...page1, isSale: 1, isDeleted: 0, excludeCardTypeList: ['course'] }]],
+    [[{ ...page1, isSale: 1 }]],
+    [[{ pageNum: '1', isSale: '1', isFilterNoStoreService: '1' }]],
+    [[{ pageNum: '1', status: '2' }]],
+  ])
+})
+
+/** Items of different kinds may have the same id. */
+const saved: GiftEntry[] = [
+  { key: 'service', id: '7001', goodsName: '深层补水护理', buyNum: 1, price: 398, giveId: 91 },
+  { key: 'card', id: 7001, name: '十次卡', buyNum: 2, salePrice: 100, giveId: 92 },
+  { key: 'score', id: 'score', isInput: true, placeholder: '积分', count: 50, giveId: 93 },
+]
+
+test('gifts of a saved order keep their records through other numbers', async () => {
+  const { page, told: answers } = await hold(saved)
+  expect([page.has('赠送服务项目（1）'), page.has('赠送商品（0）')]).toEqual([true, true])
+  await tapAll(page, '已选1项', '增加', '肌底焕活精华导入护理（加强）', '确认')
+  await page.type('赠送积分', '')
+  await page.type('赠送积分', '80')
+  await page.tap('确认')
+  expect(answers[0]!.map(({ giveId, buyNum, count }) => [giveId, buyNum ?? count])).toEqual([
+    [91, 2],
+    [92, 2],
+    [93, 80],
+    [undefined, 1],
+  ])
+  expect(saved[0]!.buyNum).toBe(1)
+})
+
+test('a kind that is ticked again brings back what it held', async () => {
+  const { page, told: answers, ask } = await hold(saved)
+  await tapAll(page, '赠送项目卡（1）', '赠送积分', '确认')
+  expect(numbers(answers[0])).toEqual([['service', '7001', 1]])
+  await ask()
+  await tapAll(page, '赠送项目卡（1）', '赠送积分', '赠送积分', '赠送项目卡（1）', '确认')
+  expect(numbers(answers[1])).toEqual([
+    ['card', 7001, 2],
+    ['score', 'score', 50],
+    ['service', '7001', 1],
+  ])
+})
+
+test('only its x takes a gift out; an emptied number is none', async () => {
+  const { page, told: answers, ask } = await hold(saved)
+  await tapAll(page, '已选1项', '深层补水护理', '确认', '确认')
+  expect(answers[0]).toHaveLength(3)
+  await ask(answers[0])
+  await tapAll(page, '删除', '删除')
+  await page.type('赠送积分', '')
+  await page.tap('确认')
+  expect(answers[1]).toEqual([])
+})
+
+test('what was ticked under one search word stays ticked under the next', async () => {
+  const { page, told: answers } = await hold()
+  await tapAll(page, '赠送服务项目', '选择服务项目')
+  for (const [word, item] of Object.entries({ 深层: '深层补水护理', 眼周: '眼周护理' })) {
+    await page.type('输入服务项目名称搜索', word)
+    await tapAll(page, '搜索', item)
+  }
+  await tapAll(page, '已选：2个', '关闭', '确认', '确认')
+  expect(numbers(answers[0])).toEqual([
+    ['service', 7001, 1],
+    ['service', 7003, 1],
+  ])
+})
+
+test('closed without 确认 the form keeps its gifts', async () => {
+  const { page, told: answers, ask } = await hold(saved)
+  await tapAll(page, '删除', '关闭')
+  expect(answers).toEqual([])
+  await ask()
+  expect(page.has('已选：3 个')).toBe(true)
+})

@@ -1,0 +1,206 @@
+import { computed, reactive, ref, watch } from 'vue'
+import { type BillingForm, type BillingKind, isMember } from '@/business/order/form'
+import { asNewGifts, giftsOf, rewardOf } from '@/business/order/gift'
+import { changeReceived, giveRechargeCommission, seviceTotal, updateTotalSaleFee } from '@/business/order/money'
+import { getUserCompanyId, isCompanyAdmin } from '@/common/handler/userDataHandler'
+import { getOrderSourceList, rechargeCommission } from '@/common/net/offlineOrderApi'
+import type { DictItem } from '@/common/net/records/common'
+import type { GiftEntry } from '@/common/net/records/gift'
+import type { ConsumptionLine } from '@/common/net/records/item'
+import type { RechargeCommissionTier } from '@/common/net/records/order'
+import { succeeded } from '@/common/net/Service'
+import { useRecord } from '@/components/useRecord'
+import { toast } from '@/shell/feedback'
+import { useQuery, useQueryRecord } from '@/shell/usePage'
+import { type BillingStore, cardNameOf, emptyForm, emptyOrder, type Filled } from './billingForm'
+import { entryOf, formOf, orderDetails, type SavedOrder } from './editedOrder'
+import { usePayModes } from './usePayModes'
+import { unlessRefused, useSwitches } from './useSwitches'
+
+export type Billing = ReturnType<typeof useBilling>
+
+/** The order on the page, and what follows from each change that the user makes to it. */
+export function useBilling() {
+  const { orderId } = useQuery()
+  const form: BillingForm = reactive({
+    ...emptyForm(),
+    ...useQueryRecord<Partial<BillingForm>>('form'),
+    ...(orderId && { type: 'edit', orderId }),
+  })
+  const store = ref<BillingStore>()
+  const gifts = ref<GiftEntry[]>([])
+  const sources = ref<DictItem[]>([])
+  /** 计入门店营收 */
+  const inRevenue = ref(true)
+  /** Whether the lines and the sellers are unfolded. */
+  const showService = ref(true)
+  const showSalesman = ref(true)
+  /** What a walk-in customer consumes, once that was asked. */
+  const consumption = ref<ConsumptionLine[]>()
+  /** The commission of the whole order. */
+  const totalSaleFee = ref(0)
+
+  const { changesPrices, needsVoucher, readPriceSwitch } = useSwitches()
+  const pay = usePayModes(form)
+  const { payModes } = pay
+  /** The received amount follows the prices of the lines and can't be typed. */
+  const isLocked = computed(() => changesPrices.value && form.billingType !== '充值')
+  const filled = (): Filled => ({
+    form,
+    payModes: payModes.value,
+    needsVoucher: needsVoucher.value,
+    store: store.value,
+  })
+
+  function takeTotal() {
+    form.received = seviceTotal(form)
+  }
+
+  function countCommission() {
+    totalSaleFee.value = updateTotalSaleFee(form)
+  }
+
+  function afterLines() {
+    // the technicians were asked about other lines
+    consumption.value = undefined
+    if (form.billingType === '私人项目卡') form.cardName = cardNameOf(form.service)
+    countCommission()
+    pay.rebuild()
+  }
+
+  function linesChanged() {
+    takeTotal()
+    afterLines()
+  }
+
+  function lineRemoved() {
+    if (isLocked.value) takeTotal()
+    afterLines()
+  }
+
+  function dropLines() {
+    form.service = []
+    linesChanged()
+  }
+
+  function customerChosen() {
+    dropLines()
+    void pay.askBalance()
+  }
+
+  function storeChosen() {
+    Object.assign(form, { customer: '', salesman: [], performance: '' })
+    dropLines()
+  }
+
+  function clear() {
+    Object.assign(form, emptyOrder(), { type: 'add' })
+    for (const isOn of [inRevenue, showService, showSalesman]) isOn.value = true
+    dropLines()
+    pay.clear()
+  }
+
+  function kindChosen(kind: BillingKind) {
+    if (kind === form.billingType) return
+    if (form.type === 'edit') return toast('编辑时无法切换项目类型')
+    form.billingType = kind
+    if (kind !== '服务项目' && !isMember(form.customer)) form.customer = ''
+    clear()
+  }
+
+  /** The next order is of the same customer in the same store, with the same gifts. */
+  function nextOrder() {
+    Object.assign(form, { bookingId: undefined, orderId: '' })
+    giftsChosen(asNewGifts(gifts.value))
+    clear()
+    void pay.askBalance()
+  }
+
+  let tiers: RechargeCommissionTier[] | undefined
+  async function shareRecharge(onlyMissing: boolean) {
+    if (!tiers) {
+      const reply = await rechargeCommission()
+      if (succeeded(reply)) tiers = reply.data ?? []
+    }
+    if (form.billingType === '充值') giveRechargeCommission(form, tiers ?? [], onlyMissing)
+  }
+
+  function sellersChosen() {
+    if (form.billingType === '充值') void shareRecharge(true)
+  }
+
+  function receivedTyped() {
+    totalSaleFee.value = changeReceived(form)
+  }
+
+  function giftsChosen(chosen: GiftEntry[]) {
+    gifts.value = chosen
+    form.sendRewardList = chosen.map(rewardOf)
+  }
+
+  const saved = orderId
+    ? useRecord(async () => {
+        const [order] = await Promise.all([orderDetails(orderId, getUserCompanyId()), readPriceSwitch()])
+        return order
+      })
+    : undefined
+
+  function edit(order: SavedOrder) {
+    Object.assign(form, formOf(order, changesPrices.value))
+    if (isCompanyAdmin()) store.value = order.detail.store
+    giftsChosen(giftsOf(order.edit.rewards))
+    pay.rebuild()
+    void pay.askBalance()
+  }
+
+  /** The catalogue tells more of a service than an order that is edited. */
+  const linesToConsume = () =>
+    form.service.map(line => ({
+      ...(saved?.record.value && entryOf('服务项目', line, saved.record.value.edit)?.service),
+      ...line,
+    }))
+
+  async function loadSources() {
+    const reply = await getOrderSourceList()
+    if (succeeded(reply) && reply.data?.length) sources.value = reply.data
+  }
+
+  void pay.load()
+  void loadSources()
+  if (saved) watch(saved.record, order => order && edit(order))
+  else {
+    void unlessRefused(readPriceSwitch)
+    linesChanged()
+    void pay.askBalance()
+  }
+
+  return {
+    form,
+    store,
+    gifts,
+    sources,
+    inRevenue,
+    showService,
+    showSalesman,
+    consumption,
+    totalSaleFee,
+    needsVoucher,
+    isLocked,
+    payModes,
+    pay,
+    saved,
+    filled,
+    linesChanged,
+    lineRemoved,
+    customerChosen,
+    storeChosen,
+    kindChosen,
+    nextOrder,
+    countCommission,
+    receivedTyped,
+    rechargeTyped: () => shareRecharge(false),
+    sellersChosen,
+    giftsChosen,
+    linesToConsume,
+  }
+}

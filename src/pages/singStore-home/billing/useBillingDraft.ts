@@ -1,0 +1,67 @@
+import type { BillingForm } from '@/business/order/form'
+import type { DictItem } from '@/common/net/records/common'
+import type { ConsumptionLine } from '@/common/net/records/item'
+import type { PayMode } from '@/common/net/records/order'
+import { useDraft } from '@/components/useDraft'
+import { type BillingStore, contentOf } from './billingForm'
+import type { Billing } from './useBilling'
+
+/** Under the names that a draft has always been kept with. Gifts aren't part of it. */
+interface Kept {
+  form: Omit<BillingForm, 'type' | 'sendRewardList' | 'bookingId'>
+  payArray: PayMode[]
+  payArrayNum: PayMode[]
+  originList: DictItem[]
+  checkImgShow: boolean
+  showService: boolean
+  showSalesman: boolean
+  walkPopData?: ConsumptionLine[]
+  storeData?: BillingStore
+}
+
+/** Keeps a new order that is left unsent, where the user wants that. One that comes from a booking isn't kept. */
+export function useBillingDraft(billing: Billing) {
+  const { form, pay, payModes, sources, inRevenue, showService, showSalesman, consumption, store } = billing
+  const content = () => JSON.stringify(contentOf(billing.filled()))
+  let settled = '[]'
+
+  const draft = useDraft<Kept>({
+    key: 'billingData',
+    filled: () => form.type !== 'edit' && !form.bookingId && content() !== settled,
+    form: () => {
+      const { type, sendRewardList, bookingId, ...kept } = form
+      return {
+        form: kept,
+        payArray: payModes.value,
+        payArrayNum: pay.ofCompany.value,
+        originList: sources.value,
+        checkImgShow: inRevenue.value,
+        showService: showService.value,
+        showSalesman: showSalesman.value,
+        walkPopData: consumption.value,
+        storeData: store.value,
+      }
+    },
+  })
+
+  const kept = form.type !== 'edit' && !form.bookingId && draft.take()
+  if (kept) {
+    Object.assign(form, kept.form)
+    sources.value = kept.originList
+    inRevenue.value = kept.checkImgShow
+    showService.value = kept.showService
+    showSalesman.value = kept.showSalesman
+    consumption.value = kept.walkPopData
+    store.value = kept.storeData
+    pay.restore(kept.payArrayNum, kept.payArray)
+    void pay.askBalance()
+  }
+
+  return {
+    disarm: draft.disarm,
+    /** An order was sent: what stays on the page for the next one is no reason to ask. */
+    settle() {
+      settled = content()
+    },
+  }
+}

@@ -1,0 +1,92 @@
+import { orderBody } from '@/business/order/body'
+import { billingKinds } from '@/business/order/form'
+import { chosenPayMode } from '@/business/order/payModes'
+import { getUserCompanyId } from '@/common/handler/userDataHandler'
+import { createOrder, editOrder } from '@/common/net/offlineOrderApi'
+import { examineAgree } from '@/common/net/orderApi'
+import type { ConsumptionLine } from '@/common/net/records/item'
+import { $day } from '@/common/utils/day'
+import { useSubmit } from '@/components/useSubmit'
+import { hideLoading, showLoading, toast } from '@/shell/feedback'
+import { goBack, pageAt, replacePage, topPage } from '@/shell/pages'
+import { write } from '@/shell/store'
+import { usePage, useQuery } from '@/shell/usePage'
+import { pause } from '@/shell/work'
+import { consumesWithOrder, judgeFn } from './billingForm'
+import { kindsOnPage } from './kinds'
+import type { Billing } from './useBilling'
+import type { useBillingDraft } from './useBillingDraft'
+
+const LIST = 'pages/singStore-home/billing/list'
+
+/** What is done with the order once it is saved. */
+export type Then = 'next' | 'consume' | 'leave'
+
+/** Sends the order, once a tap, and goes where the button says. */
+export function useSending(billing: Billing, draft: ReturnType<typeof useBillingDraft>, askConsumption: () => void) {
+  const { form, consumption, filled } = billing
+  const isHandedOver = useQuery().typeContent === '转单'
+  const page = usePage()
+  /** The order is saved and the page about to close: it must not be sent again, whatever becomes of other requests. */
+  let isDone = false
+
+  const { submit: sureBtn } = useSubmit(async (then: Then) => {
+    if (isDone) return
+    // what is still being typed is tidied first
+    if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur()
+    const fault = judgeFn(filled())
+    if (fault) return toast(fault)
+    if (consumesWithOrder(form) && !consumption.value) return askConsumption()
+
+    const isEdit = form.type === 'edit'
+    const body = orderBody(form, {
+      storeId: billing.store.value?.id ?? getUserCompanyId(),
+      payMode: chosenPayMode(billing.payModes.value),
+      inRevenue: billing.inRevenue.value,
+      needsVoucher: billing.needsVoucher.value,
+      approve: then === 'consume',
+      consumption: consumption.value,
+    })
+    showLoading('加载中~', true)
+    const id = isEdit ? await editOrder(body).then(() => form.orderId) : (await createOrder(body)).data.id
+    hideLoading()
+
+    write('billingFirst', 1)
+    toast({ text: isEdit ? '编辑成功' : '开单成功', duration: 1000, mask: true })
+    if (then === 'next') {
+      billing.nextOrder()
+      page.view?.scrollTo(0, 0)
+      return draft.settle()
+    }
+    isDone = true
+    draft.disarm()
+    if (then === 'consume') void examineAgree(id)
+    await pause(1100)
+    // whoever couldn't wait has gone back already
+    if (topPage() !== page) return
+    if (then === 'consume')
+      await replacePage('pages/singStore-verify/add-verify', { handleType: 'add', form: handOff() })
+    else if (isHandedOver || pageAt(1)?.route === LIST) goBack()
+    else await replacePage(LIST, { type: billingKinds[form.billingType].listType })
+  })
+
+  /** What the verification page starts with. */
+  function handOff() {
+    const { customer, billingTime, billingType, bookingId } = form
+    const { id, customerName, customerPhone, customerAvatar } = customer || {}
+    return {
+      verifyType: kindsOnPage[billingType].consumedAs,
+      customer: id ? { id, customerName, customerPhone, customerAvatar } : undefined,
+      verifyTime: $day(billingTime).isAfter($day(), 'second') ? billingTime : undefined,
+      bookingId: bookingId || undefined,
+    }
+  }
+
+  /** The technicians are known: the order goes out with them. */
+  function consumed(lines: ConsumptionLine[]) {
+    consumption.value = lines
+    return sureBtn('leave')
+  }
+
+  return { sureBtn, consumed }
+}
