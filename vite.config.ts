@@ -15,6 +15,8 @@ export default defineConfig({
   build: { outDir: process.env.OUT_DIR ?? 'dist', emptyOutDir: true, target: 'es2022', chunkSizeWarningLimit: 1500 },
   test: {
     environment: 'happy-dom',
+    // what a test says in passing is only worth reading when it fails
+    silent: 'passed-only',
     // the machine may be building or browsing at the same time
     testTimeout: 20_000,
     include: ['src/**/*.test.ts', 'demo/**/*.test.ts', 'build/**/*.test.ts'],

@@ -2,6 +2,7 @@ import { getCustomerAsset } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import type { AssetEntry, CustomerAsset } from '@/common/net/records/member'
 import type { ConvertOrderParams, OfflineOrderCreateCmd } from '@/common/net/records/order'
+import { type Money, times } from '@/common/utils/money'
 import { cards, services } from './items'
 import type { Visits } from './kit'
 import { answer, refuse, sample } from './kit/server'
@@ -100,14 +101,14 @@ export function exchangeOf(body: OfflineOrderCreateCmd): Partial<ExchangeOrder> 
         serviceNum: itemCount,
       }),
     ),
-    cardList: taken(held.cardItemList).map(exchangedCard),
-    personalList: taken(held.personalCardItemList).map(exchangedCard),
+    cardList: taken(held.cardItemList).map(card => exchangedCard(card, times(card.price, card.itemCount))),
+    personalList: taken(held.personalCardItemList).map(card => exchangedCard(card, card.price)),
   }
   if (Object.values(lists).flat().length < given.length) refuse('资产已被兑换，请重新选择')
   return { given, convertLinkRecordDataVo: lists }
 }
 
-const exchangedCard = ({ itemName, itemImage: url, price: salePrice, effectiveTime, itemCount }: AssetEntry) => ({
+const exchangedCard = ({ itemName, itemImage: url, effectiveTime, itemCount }: AssetEntry, salePrice: Money) => ({
   itemName,
   cardDetail: { name: itemName, url, salePrice, effectiveTime: `${effectiveTime}天`, itemCount },
 })

@@ -55,8 +55,8 @@ export async function start({
   })
   if (as) {
     await context.addInitScript(entries => {
-      for (const [key, value] of Object.entries(entries))
-        if (!localStorage.getItem(key)) localStorage.setItem(key, value)
+      // only a new phone: later starts find what the app has left
+      if (!localStorage.length) for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
     }, inject('sessions')[as]!)
   }
   // sooner than the test's own end, so that a failure names what was looked for

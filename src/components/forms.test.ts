@@ -2,13 +2,14 @@ import { mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import { h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
-import { goBack } from '@/shell/pages'
+import { backKey, goBack } from '@/shell/pages'
 import { read } from '@/shell/store'
 import FilterSheet from './FilterSheet.vue'
 import FirstHint from './FirstHint.vue'
 import { type FilterSection, marked } from './filters'
 import MoneyField from './MoneyField.vue'
 import TextPopup from './TextPopup.vue'
+import { useDraft } from './useDraft'
 
 test.each([
   ['¥12a.5', '12.5', '12.50', {}],
@@ -144,4 +145,18 @@ test('a first-use hint is gone for good once its page is left, or after a tap', 
   await page.tap('去新增')
   expect([gone, page.has(text), read('billingFirst')]).toEqual([1, false, 1])
   expect((await hint()).has(text)).toBe(false)
+})
+
+test('pressing back again and again throws nothing away that was typed', async () => {
+  const page = await openHolder({
+    setup() {
+      useDraft({ key: 'draft', filled: () => true, form: () => 'typed' })
+      return () => h('p', 'form')
+    },
+  })
+  for (let times = 0; times < 3; times++) backKey()
+  await page.settle()
+  expect(page.route).toBe('pages/holder')
+  await page.tap('保留')
+  expect([page.route, read('draft')]).toMatchObject(['pages/opener', { form: 'typed' }])
 })

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import { createApp, defineComponent, h, nextTick } from 'vue'
 import App from '@/App.vue'
-import { ask, choose, hideToast, questions, toast } from './feedback'
+import { ask, askSecret, choose, hideToast, questions, toast } from './feedback'
 import {
   backKey,
   definePages,
@@ -152,6 +152,21 @@ test('the back key says no to what is asked, and only then leaves the page', asy
   hideToast()
   backKey()
   expect(routes()).toBe('home')
+})
+
+test('a secret that was typed goes with its question', async () => {
+  const typed = () => document.querySelector<HTMLInputElement>('input[type=password]')!
+  const secret = { placeholder: '请输入管理员密码' }
+  void askSecret({ secret })
+  await nextTick()
+  typed().value = 'demo2026'
+  typed().dispatchEvent(new Event('input'))
+  backKey()
+  await nextTick()
+  void askSecret({ secret })
+  await nextTick()
+  expect(typed().value).toBe('')
+  backKey()
 })
 
 test('tab pages live until a relaunch or another sign-in', async () => {

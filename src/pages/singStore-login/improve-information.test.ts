@@ -92,14 +92,14 @@ test('whoever goes to change it and comes back is signed in with it', async () =
   expect(page.route).toBe(HOME)
 })
 
-test('whoever only wants to get away is signed in with the first password', async () => {
+test('the first way back offers to change the password, the second one leaves', async () => {
   const page = await registered()
   backKey()
   await page.settle()
   expect(page.text).toContain('初始密码为')
   backKey()
   await page.wait(1500)
-  expect(page.route).toBe(HOME)
+  expect(page.route).toBe('pages/opener')
 })
 
 test('a sign-in that is refused or finds no network leaves the page as it is', async () => {
