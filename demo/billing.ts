@@ -289,9 +289,32 @@ answer(createOrder, body => {
   return { id: Object.assign(save(body), exchange).id }
 })
 answer(editOrder, body => ({ id: save(body, orders.find(body.orderId) ?? refuse('订单不存在')).id }))
+
+const specOf = ({ goodsId, goodsSpec }: OrderItem) => {
+  const one = goodsSpec && goods.find(goodsId)
+  return one ? pricesOf(one).find(spec => spec.goodsSpec === goodsSpec)?.id : undefined
+}
+
+/** A suit with the first services that each of its rules offers. */
+const suitChosen = ({ id, suitRuleList }: (typeof suits.rows)[number]): OrderEditItem => ({
+  suit: { id },
+  goodsCount: 1,
+  suitSelectList: suitRuleList?.flatMap(({ selectVal, suitRuleItemList }) =>
+    suitRuleItemList.slice(0, selectVal).map(({ itemId: goodsId }) => ({ goodsId })),
+  ),
+})
+
 answer(getOrderEditParams, id => {
-  const { items, rewards } = orders.find(id) ?? refuse('订单不存在')
-  const selectItem = items.map(item => ({ ...item, id: item.itemId, serviceId: item.goodsId, num: item.goodsNum }))
+  const { items, rewards, suitFlag } = orders.find(id) ?? refuse('订单不存在')
+  const selectItem = suitFlag
+    ? [suitChosen(suits.rows[0]!)]
+    : items.map(item => ({
+        ...item,
+        id: item.itemId,
+        serviceId: item.goodsId,
+        num: item.goodsNum,
+        specPriceId: specOf(item),
+      }))
   return editViews.value[id] ?? { selectItem, rewards }
 })
 

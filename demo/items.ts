@@ -105,6 +105,16 @@ export const cards = table<TreatmentCard>(() => [
     saleFee: 120,
     treatmentCardServices: [inCard(5041, 1, 12, 2), inCard(5042, 3, 10)],
   },
+  {
+    id: 505,
+    name: '肩颈舒缓套卡',
+    type: 'common',
+    url: stone,
+    salePrice: 880.5,
+    periodOfValidity: 180,
+    ...percent,
+    treatmentCardServices: [inCard(5051, 5, 4)],
+  },
 ])
 
 /** Cards that members hold, with the services that each can pay for. */
@@ -232,7 +242,10 @@ function found<Row extends { name?: string; goodsName?: string }>(rows: Row[], q
 answer(getStoreAllGoods, query => paged(found(services.rows, query), query))
 answer(getServicePage, query => paged(found(services.rows, query), query))
 answer(getProjecCardOperatorOrStoreList, query => paged(found(cards.rows, query), query))
-answer(getProjectCardPage, query => paged(found(cards.rows, query), query))
+answer(getProjectCardPage, query => {
+  const ofType = cards.rows.filter(({ type }) => !query.type || type === query.type)
+  return paged(found(ofType, query), query)
+})
 answer(getSuitPage, query => {
   const ids = query.suitIds && `${query.suitIds}`.split(',')
   return paged(

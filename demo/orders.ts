@@ -95,9 +95,9 @@ function card(at: number) {
       goodsImg,
       cardType,
       originAvailableTimes: useCount,
-      treatmentCarMemberGoodsServiceList: treatmentCardServices?.map(({ itemCount, ...one }) => ({
+      treatmentCarMemberGoodsServiceList: treatmentCardServices?.map(one => ({
         ...one,
-        originalItemCount: itemCount,
+        originalItemCount: one.itemCount,
       })),
     },
     card.salePrice,
@@ -179,6 +179,7 @@ const ordersOfAllKinds = (): Sold[] => [
       handleMethod: 0,
       refundInfo: { customerRemark: '时间安排不过来' },
       customerRemark: '时间安排不过来',
+      backOrder: { customerRemark: '时间安排不过来', backPrice: 1280.5, backTime: ago(4) },
     },
   ],
   ['service', '未支付', 503, [service(5)]],
@@ -201,7 +202,16 @@ const ordersOfAllKinds = (): Sold[] => [
   ],
   ['service', '已支付', undefined, [service(4)], { customerNickname: '散客' }],
   ['service', '已拒绝', 506, [service(3)], { rejectReason: '金额有误' }],
-  ['service', '已退款', 507, [service(9)], { handleMethod: 0 }],
+  [
+    'service',
+    '已退款',
+    507,
+    [service(9)],
+    {
+      handleMethod: 0,
+      backOrder: { customerRemark: '不想做了', backPrice: 99.9, backTime: ago(30), modifyTime: ago(29) },
+    },
+  ],
   ['service', '已评价', 508, [service(8)]],
   ['service', '已完成', 509, [service(11)]],
   ['service', '已取消', 510, [service(12)], { handleMethod: 0 }],
@@ -225,7 +235,13 @@ const ordersOfAllKinds = (): Sold[] => [
   ],
   ['card', '未支付', 503, [card(1)]],
   ['card', '已评价', 505, [card(3)]],
-  ['card', '已支付', 506, [{ ...card(0), goodsName: '周先生的私人卡' }], { isPersonal: '1', payPrice: 1680 }],
+  [
+    'card',
+    '已支付',
+    506,
+    [{ ...card(0), goodsName: '周先生的私人卡' }],
+    { isPersonal: '1', treatmentCardName: '周先生的私人卡', payPrice: 1680 },
+  ],
   ['card', '待审核', 501, [card(3)], { convertFlag: 1, payPrice: 3579.7, convertLinkRecordDataVo: exchanged }],
 
   ['goods', '待审核', 504, [article(1, 2), article(2)]],

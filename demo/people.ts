@@ -2,7 +2,7 @@ import type { CompanyUserLoginVo } from '@/common/handler/userDataHandler'
 import { appLogout, companyUserLogin, findSameMobilePhoneUserNoToken, login } from '@/common/net/generalApi'
 import type { Visits } from './kit'
 import { answer, caller, refuse, table } from './kit/server'
-import { companyCodes, staffCodes } from './permissions'
+import { companyCodes, fewCodes, staffCodes } from './permissions'
 
 /** Who works here. All of them sign in with the same password, or with the code 123456. */
 
@@ -40,8 +40,8 @@ export const accounts = table<Account>(() => [
     realName: '周敏',
     mobilePhone: '13800138000',
     type: 'technician',
-    companyId: 34,
-    companyCode: '0,12,34',
+    companyId: 35,
+    companyCode: '0,12,35',
     permissions: staffCodes,
   },
   {
@@ -53,6 +53,27 @@ export const accounts = table<Account>(() => [
     companyId: 12,
     companyCode: '0,12',
     permissions: companyCodes,
+  },
+  {
+    id: 3004,
+    name: 'heqing',
+    realName: '何青',
+    mobilePhone: '13805710041',
+    type: 'storeAdmin',
+    companyId: 39,
+    companyCode: '0,12,39',
+    permissions: fewCodes,
+  },
+  {
+    id: 3005,
+    name: 'sunyue',
+    realName: '孙悦',
+    mobilePhone: '13805710041',
+    type: 'storeAdmin',
+    companyId: 41,
+    companyCode: '0,12,41',
+    permissions: staffCodes,
+    storeOperatorFlag: 1,
   },
 ])
 

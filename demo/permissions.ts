@@ -140,3 +140,9 @@ export const staffCodes = words(`
   log meeting record report thread singStoreHomeShow singStoreMemberShow singStoreStagingShow beauticianShowHome
   beauticianShowMember beauticianShowWorkbench
 `)
+
+/** What is left to somebody who looks after bookings and services. */
+export const fewCodes = words(`
+  singStoreHomeShow singStoreHomeHeaderTab singStoreHomeMessage singStoreHomeBookData singStoreStagingShow
+  singStoreStagingBook singStoreStagingCustomerList singStoreStagingOrderAndWriteOff singStoreStagingWriteOffList
+`)

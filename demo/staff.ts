@@ -37,6 +37,8 @@ export const staff = table<CompanyUser>(() => [
     companyId: 34,
     status: 'valid',
   })),
+  { id: 3307, type: 'technician', name: '白薇', mobilePhone: '13805710035', companyId: 35, status: 'valid' },
+  { id: 3308, type: 'mentor', name: '罗一鸣', mobilePhone: '13805710036', companyId: 35, status: 'valid' },
   { id: 3401, type: 'technician', name: '冯晓', mobilePhone: '13900139021', companyId: 12, status: 'valid' },
   { id: 3402, type: 'mentor', name: '程曦', mobilePhone: '13900139022', companyId: 12, status: 'valid' },
 ])

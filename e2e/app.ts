@@ -88,3 +88,18 @@ export async function start({
     restart: async () => void (await page.reload()),
   }
 }
+
+/** The app on a new phone, once the adverts are skipped. */
+export async function begin() {
+  const phone = await start()
+  await phone.tap('跳过')
+  return phone
+}
+
+export async function signIn({ type, tap, see }: Phone, account: string, password = 'demo2026') {
+  await type('请输入账号', account)
+  await type('请输入密码', password)
+  await tap('登录')
+  await see('请您认真阅读')
+  await tap('同意并登录')
+}

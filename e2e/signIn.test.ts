@@ -1,21 +1,6 @@
 import { expect, test } from 'vitest'
 import { login } from '@/common/net/generalApi'
-import { type Phone, start } from './app'
-
-/** The app on a new phone, once the adverts are skipped. */
-async function begin() {
-  const phone = await start()
-  await phone.tap('跳过')
-  return phone
-}
-
-async function signIn({ type, tap, see }: Phone, account: string, password = 'demo2026') {
-  await type('请输入账号', account)
-  await type('请输入密码', password)
-  await tap('登录')
-  await see('请您认真阅读')
-  await tap('同意并登录')
-}
+import { begin, signIn, start } from './app'
 
 test('a password signs in; after that the app does it by itself', async () => {
   const phone = await begin()

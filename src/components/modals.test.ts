@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
-import { h, ref } from 'vue'
+import { h, reactive, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
 import commonModal from './commonModal.vue'
+import Sheet from './Sheet.vue'
 import showModal from './showModal.vue'
 
 test('commonModal fills in its usual texts, and keeps them when it is opened without any', async () => {
@@ -53,4 +54,27 @@ test.each([
   modal.value!.open(options)
   await page.settle()
   expect(page.text).toBe(text)
+})
+
+test('a popup opened from another one lies above it, wherever it stands in its page', async () => {
+  const open = reactive({ dates: false, filter: false })
+  const sheet = (name: keyof typeof open, content: string) =>
+    h(
+      Sheet,
+      {
+        title: name,
+        modelValue: open[name],
+        'onUpdate:modelValue': now => {
+          open[name] = now
+        },
+      },
+      () => h('button', { onClick: () => Object.assign(open, { dates: true }) }, content),
+    )
+  const page = await openHolder(() => [sheet('dates', '确定'), sheet('filter', '起始时间')])
+  open.filter = true
+  await page.settle()
+  await page.tap('起始时间')
+  expect(page.text).toBe('dates确定')
+  await page.tap('关闭')
+  expect(page.text).toBe('filter起始时间')
 })

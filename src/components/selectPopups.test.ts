@@ -15,10 +15,25 @@ test('service items: what the keyword hides is not handed over', async () => {
   popup.value!.open([{ goodsId: '7001' }, { goodsId: 7003 }])
   await page.settle()
   expect(page.has('已选：2个')).toBe(true)
+  await page.tap('舒敏修护')
   await page.type('输入服务项目名称搜索', '眼周')
   await page.tap('搜索')
   await page.tap('确认')
   expect(chosen).toEqual([7003])
+})
+
+test('service items: what is ticked stays so while others are searched for', async () => {
+  const popup = ref<InstanceType<typeof selectService>>()
+  const page = await openHolder(() => h(selectService, { ref: popup, storeId: 34 }))
+  popup.value!.open([{ goodsId: 7001 }])
+  await page.settle()
+  await page.tap('舒敏修护')
+  await page.tap('深层补水护理')
+  await page.type('输入服务项目名称搜索', '眼周')
+  await page.tap('搜索')
+  await page.tap('眼周护理')
+  await page.tap('清除')
+  expect(ticked()).toEqual(['眼周护理面部护理', '舒敏修护面部护理'])
 })
 
 test('service items: all at once, and a review that ends with the last of them', async () => {

@@ -1,5 +1,5 @@
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
-import { ask } from '@/shell/feedback'
+import { ask, feedback } from '@/shell/feedback'
 import { goBack } from '@/shell/pages'
 import { read, remove, write } from '@/shell/store'
 import { onBack } from '@/shell/usePage'
@@ -46,7 +46,8 @@ export function useDraft<Form>({
 
   onBack(() => {
     if (!armed || !filled()) return
-    if (!asking) void question()
+    // what is just being sent is neither lost nor to be kept: its answer comes first
+    if (!asking && !feedback.loading?.mask) void question()
     return true
   })
 

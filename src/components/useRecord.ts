@@ -1,6 +1,6 @@
 import { onScopeDispose, type Ref, ref, shallowRef } from 'vue'
-import { type ApiReply, isRefusal, reasonOf, succeeded } from '@/common/net/Service'
-import { LOST, unlessLost } from '@/shell/work'
+import { type ApiReply, reasonOf, succeeded } from '@/common/net/Service'
+import { answerOf } from './answerOf'
 
 export interface Loading<Data> {
   /** What has come; undefined before, and after a failure. */
@@ -24,14 +24,11 @@ export function useRecord<Data>(ask: () => Promise<ApiReply<Data> | undefined>, 
   async function load() {
     const mine = ++turn
     state.value = 'loading'
-    const reply = await unlessLost(ask).catch(error => {
-      if (isRefusal(error)) return error as ApiReply<Data>
-      throw error
-    })
+    const reply = await answerOf(ask)
     if (mine !== turn) return
-    const came = reply !== LOST && succeeded(reply)
+    const came = succeeded(reply)
     record.value = came ? reply?.data : undefined
-    reason.value = reply === LOST || came ? '' : reasonOf(reply)
+    reason.value = came ? '' : reasonOf(reply)
     state.value = came ? 'ready' : 'failed'
   }
 

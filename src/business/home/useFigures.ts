@@ -1,6 +1,6 @@
-import { computed, type Ref, shallowRef, watch } from 'vue'
-import { type ApiReply, succeeded } from '@/common/net/Service'
-import { type Loading, useRecord } from '@/components/useRecord'
+import { ref, shallowRef, watch } from 'vue'
+import type { ApiReply } from '@/common/net/Service'
+import { useRecord } from '@/components/useRecord'
 import { onShow } from '@/shell/usePage'
 
 /**
@@ -10,37 +10,30 @@ import { onShow } from '@/shell/usePage'
 export function useFigures<Data extends object>(
   ask: () => Promise<ApiReply<Data | null>>,
   subject: () => unknown = () => '',
-): Loading<Data> & { stale: Ref<boolean> } {
-  const {
-    record: latest,
-    state: asked,
-    reason,
-    load,
-  } = useRecord(async () => {
-    const reply = await ask()
-    return succeeded(reply) ? { ...reply, data: reply.data ?? ({} as Data) } : (reply as ApiReply<Data>)
-  }, false)
-
-  const now = computed(() => JSON.stringify(subject()))
-  const known = shallowRef<{ about: string; data: Data }>()
-  const stale = computed(() => known.value !== undefined && known.value.about !== now.value)
-  const failed = computed(() => asked.value === 'failed' && (stale.value || !known.value))
+) {
+  const { record: latest, state, reason, load } = useRecord(ask, false)
+  const record = shallowRef<Data>()
+  /** They are about the subject before. */
+  const stale = ref(false)
 
   watch(
-    latest,
-    data => {
-      if (data) known.value = { about: now.value, data }
+    state,
+    now => {
+      if (now === 'loading') return
+      if (now === 'ready') record.value = latest.value ?? ({} as Data)
+      else if (stale.value) record.value = undefined
+      stale.value = false
     },
     { flush: 'sync' },
   )
-  watch(now, load, { flush: 'sync' })
+  watch(
+    () => JSON.stringify(subject()),
+    () => {
+      stale.value = true
+      void load()
+    },
+  )
   onShow(load)
 
-  return {
-    record: computed(() => (failed.value ? undefined : known.value?.data)),
-    state: computed(() => (failed.value ? 'failed' : known.value ? 'ready' : 'loading')),
-    reason,
-    load,
-    stale,
-  }
+  return { record, state, reason, load, stale }
 }

@@ -62,7 +62,7 @@ const shared = (form: BillingForm, { storeId, payMode, inRevenue, needsVoucher }
   storeId,
   revenueFlag: inRevenue ? (1 as const) : (0 as const),
   certificate: needsVoucher || form.billingType === '服务项目' ? form.credentials.map(({ url }) => url) : [],
-  sellers: form.salesman.map(({ id, amount = '' }) => ({ amount, saleId: id, type: 1 })),
+  sellers: form.salesman.map(({ id, amount }) => ({ amount: amount ?? '', saleId: id, type: 1 })),
   remark: form.remark,
   createTime: form.billingTime,
   payMode,

@@ -76,7 +76,7 @@ test.each<[GiftEntry, object]>([
 test('the gifts of a saved order go back as they came, and without their ids to another order', () => {
   const rewards: Reward[] = [
     { id: 91, itemType: 'goods', itemCount: 2, item: { id: 3, name: '面霜', goodsSpecPrices: [spec] } },
-    { id: 92, itemType: 'card', item: { id: 2, name: '卡', salePrice: 300 } },
+    { id: 92, itemType: 'card', item: { id: 2, name: '卡', salePrice: 300, goodsSpecPrices: null } },
     { id: 93, itemType: 'check', itemCount: 5, item: null },
     { id: 94, itemType: 'service', itemCount: 1, item: null },
   ]

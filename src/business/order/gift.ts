@@ -78,7 +78,8 @@ export function giftsOf(rewards: Reward[] | null = []): GiftEntry[] {
     const placeholder = countedGifts[key]
     if (placeholder) return [{ key, id: key, giveId, isInput: true, placeholder, count: itemCount }]
     if (!item?.id) return []
-    const { goodsSpecPrices: [spec] = [], ...shown } = item
+    const { goodsSpecPrices, ...shown } = item
+    const spec = goodsSpecPrices?.[0]
     return [{ ...shown, key, giveId, isInput: false, buyNum: itemCount ?? 1, spec: spec && choiceOf(spec) }]
   })
 }

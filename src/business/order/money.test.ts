@@ -106,6 +106,12 @@ describe('commission', () => {
     expect(changeReceived({ billingType: '商品', service, salesman: [], received: '' })).toBe(0)
   })
 
+  test('stays where the lines of a saved order say nothing of it', () => {
+    const salesman = sellers('24.00')
+    changeReceived({ billingType: '服务项目', service: [{ goodsPrice: 398, buyNum: 1 }], salesman, received: '300' })
+    expect(amountsOf(salesman)).toEqual(['24.00'])
+  })
+
   test('an even share leaves a cent out', () => expect([evenShare(100, 3), evenShare(100, 0)]).toEqual([33.33, 0]))
 })
 

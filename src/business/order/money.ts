@@ -60,9 +60,13 @@ function share(amount: Money, sellers: BillingSeller[]) {
   for (const seller of sellers) seller.amount = evenShare(amount, sellers.length)
 }
 
+/** Goods say it in their spec. */
+const termsOf = (kind: BillingKind, line: BillingLineItem): SaleCommission | undefined =>
+  kind === '商品' ? (line.spec || undefined)?.data : line
+
 /** What a line brings the sellers; undefined when the catalogue doesn't say how to count it. */
 function saleFeeOf(kind: BillingKind, line: BillingLineItem, price: Price) {
-  const terms: SaleCommission | undefined = kind === '商品' ? (line.spec || undefined)?.data : line
+  const terms = termsOf(kind, line)
   if (!terms) return exact(0)
   const count = countOf(kind, line)
   if (`${terms.commissionMode}` === '0') return exact(terms.saleFee || line.saleCommissionPrice).times(count)
@@ -86,10 +90,13 @@ export function updateTotalSaleFee(form: Sale) {
   return all
 }
 
-/** The same while the received amount is typed: percentages count from that amount. */
+/**
+ * The same while the received amount is typed: percentages count from that amount. Lines of an order that is edited
+ * say nothing of commission: its sellers keep theirs.
+ */
 export function changeReceived(form: Sale & Pick<BillingForm, 'received'>) {
   const { all } = commissionOf(form, () => form.received)
-  share(all, form.salesman)
+  if (form.service.some(line => isThere(termsOf(form.billingType, line)?.commissionMode))) share(all, form.salesman)
   return all
 }
 

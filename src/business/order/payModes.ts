@@ -45,9 +45,9 @@ export function getOrderPayModeOne(
   return modes
 }
 
-export function choosePayMode(modes: PayMode[], dictCode: string, form?: Pick<BillingForm, 'payArrayType'>) {
+export function choosePayMode(modes: PayMode[], dictCode: string, form?: { payArrayType?: string }) {
   for (const mode of modes) mode.checked = mode.dictCode === dictCode
-  if (form) form.payArrayType = ''
+  if (form?.payArrayType) form.payArrayType = ''
 }
 
 /** The code that the order is sent with. */
@@ -55,11 +55,7 @@ export const chosenPayMode = (modes: PayMode[]) => modes.find(mode => mode.check
 
 /** The wallet alone is to pay and doesn't hold the order total. */
 export const exceedsBalance = (modes: PayMode[], form: Pick<BillingForm, 'billingType' | 'service' | 'customer'>) =>
-  form.billingType !== '充值' &&
-  form.customer !== '' &&
-  isMember(form.customer) &&
-  chosenPayMode(modes) === 'wallet' &&
-  exact(seviceTotal(form)).gt(exact(form.customer.actualBalance))
+  chosenPayMode(modes) === 'wallet' && exact(seviceTotal(form)).gt(exact((form.customer || undefined)?.actualBalance))
 
 const otherWay: Record<string, string> = { aliAndWallet: '支付宝', wxAndWallet: '微信' }
 

@@ -47,6 +47,7 @@ describe('actions', () => {
     ['a served one', { serviceStatus: 'served' }, ''],
     ['paid goods', { orderType: 'goods' }, ''],
     ['an offline order', { handleMethod: 1 }, '修改 删除 退款'],
+    ['an exchange', { handleMethod: 1, orderType: 'card', convertFlag: 1 }, '删除'],
     ['one that waits', { handleMethod: 1, examineStatus: 0 }, '修改 删除 审核不通过 审核通过'],
     ['an unpaid one', { handleMethod: 1, examineStatus: '0', orderStatus: 'un_pay' }, '修改 删除'],
     ['a refund that is asked for', { refundStatus: 'applying' }, '拒绝退款 同意退款'],

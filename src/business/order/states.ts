@@ -43,8 +43,10 @@ export const isDelPermission = (order: OrderStates) =>
   (isOnline(order) && (order.orderStatus === 'un_pay' || order.refundStatus === 'finished')) ||
   (isOffline(order) && order.refundStatus !== 'applying')
 
-type Actionable = OrderStates & Pick<Order, 'orderType'>
+type Actionable = OrderStates & Pick<Order, 'orderType' | 'convertFlag'>
 
+/** The billing page knows nothing of the assets that went for a card: it would charge the card's whole price. */
+const isEditable = (order: Actionable) => isOffline(order) && !is(order.convertFlag, 1)
 const awaitsExamination = (order: Actionable) =>
   isOffline(order) && order.orderStatus !== 'un_pay' && is(order.examineStatus, 0)
 const wantsRefund = (order: Actionable) => order.orderType === 'service' && order.refundStatus === 'applying'
@@ -71,7 +73,7 @@ interface ActionRule {
 
 /** These two stand in the menu "更多操作", the others are buttons. */
 const menu: ActionRule[] = [
-  { action: '修改', code: 'beauticianStagingBillingEdit', when: isOffline },
+  { action: '修改', code: 'beauticianStagingBillingEdit', when: isEditable },
   { action: '删除', code: 'beauticianStagingBillingDelete', when: isDelPermission },
 ]
 

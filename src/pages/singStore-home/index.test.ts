@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { bookings, figures } from '#demo/home'
 import { answer, fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/people'
@@ -216,6 +216,13 @@ describe('business figures', () => {
       expect(page.has('¥2140660.80')).toBe(true)
       await page.tap('本月')
     }
+  })
+
+  test('name the month that it is by now', async () => {
+    const page = await home()
+    vi.setSystemTime(new Date('2027-01-01T09:00:00'))
+    await returnTo(page)
+    expect(page.has('数据日期：2027年1月')).toBe(true)
   })
 
   test('a late answer about the period before is dropped', async () => {

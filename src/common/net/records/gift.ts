@@ -77,7 +77,7 @@ export interface Reward {
   id: Id
   itemType: GiftKind
   itemCount?: number
-  item?: (GiftItem & { goodsSpecPrices?: GoodsSpecPrice[] }) | null
+  item?: (GiftItem & { goodsSpecPrices?: GoodsSpecPrice[] | null }) | null
 }
 
 /** A gift as it is sent. */

@@ -41,11 +41,29 @@ test('a region takes the place of the coordinates, and is taken back level by le
   expect(lastQuery()).toEqual({ keyword: '', isAll: '1', latitude: '', longitude: '' })
 })
 
-test('a refused list says so and offers another try', async () => {
-  fail(getNearlyStoreList, { msg: '' })
+test.each([
+  ['refused', { msg: '' }, '查询门店失败'],
+  ['empty', 'empty', ''],
+] as const)('a list that is %s offers another try', async (_, how, toast) => {
+  fail(getNearlyStoreList, how)
   const page = await openPicker()
-  expect([page.toast, page.loading, page.has('确定选择')]).toEqual(['查询门店失败', '', false])
+  expect([page.toast, page.loading, page.has('确定选择')]).toEqual([toast, '', false])
   fail(getNearlyStoreList, null)
   await page.tap('重新加载')
   expect(page.has('确定选择')).toBe(true)
+})
+
+test('whoever leaves while the phone still looks for its place leaves no indicator', async () => {
+  let found = () => {}
+  phone.locate.mockReturnValue(
+    new Promise(resolve => {
+      found = () => resolve(undefined)
+    }),
+  )
+  const page = await openPicker()
+  expect(page.loading).toBe('加载中')
+  await page.tap('返回')
+  found()
+  await page.settle()
+  expect([page.loading, sent(getNearlyStoreList)]).toEqual(['', []])
 })

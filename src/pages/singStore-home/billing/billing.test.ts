@@ -3,8 +3,15 @@ import { switches } from '#demo/billing'
 import { fail, open, sent } from '#demo/kit/testing'
 import { orders } from '#demo/orders'
 import type { BillingKind } from '@/business/order/form'
-import { createOrder, editOrder } from '@/common/net/offlineOrderApi'
+import {
+  createOrder,
+  editOrder,
+  getMemberBalance,
+  getOrderPayModeList,
+  rechargeCommission,
+} from '@/common/net/offlineOrderApi'
 import { examineAgree } from '@/common/net/orderApi'
+import { backKey } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
 
 import { bodiesOf, fillIn, list, route, tapAll } from './byHand'
@@ -168,6 +175,25 @@ test('the wallet pays what it holds, and the next order sees what is left', asyn
   expect(page.toast).toBe('余额不足，请选择其他支付方式')
 })
 
+test('what an order took from the wallet is there again when it is edited', async () => {
+  const page = await open(route)
+  await fillIn(page, '服务项目', ['深层补水护理', '确认'])
+  await tapAll(page, '余额(¥500.00)', '提交')
+  const edit = await open(route, { orderId: orders.rows[0]!.id })
+  expect(edit.has('余额(¥500.00)')).toBe(true)
+  await edit.tap('提交')
+  expect(bodiesOf(editOrder)).toMatchObject([{ serviceOrderSaveCmd: { payMode: 'wallet', customPayPrice: '398.00' } }])
+})
+
+test.each(['silent', { msg: '系统繁忙' }] as const)('the ways to pay can be asked for again: %j', async how => {
+  for (const endpoint of [getOrderPayModeList, getMemberBalance]) fail(endpoint, how)
+  const page = await open(route, { form: { customer: { id: 501, customerName: '林晓燕' } } })
+  expect([page.has('微信'), page.has('余额(¥500.00)')]).toEqual([false, false])
+  for (const endpoint of [getOrderPayModeList, getMemberBalance]) fail(endpoint, null)
+  await page.tap('重新加载')
+  expect([page.has('微信'), page.has('余额(¥500.00)'), page.has('重新加载')]).toEqual([true, true, false])
+})
+
 test('a second tap sends nothing; a refusal leaves the form and its button as they were', async () => {
   const page = await open(route)
   await fillIn(page, '服务项目', ['深层补水护理', '确认'])
@@ -180,6 +206,8 @@ test('a second tap sends nothing; a refusal leaves the form and its button as th
   page.find('提交').click()
   page.find('提交').click()
   page.find('确认开单并继续').click()
+  await page.wait(0)
+  backKey()
   await page.wait(300)
   const [refused, ...saved] = bodiesOf(createOrder)
   expect(saved).toEqual([refused])
@@ -187,6 +215,18 @@ test('a second tap sends nothing; a refusal leaves the form and its button as th
   await page.tap('提交')
   await page.wait(1100)
   expect([page.route, bodiesOf(createOrder).length]).toEqual([list, 2])
+})
+
+test.each(['empty', 'silent'] as const)('no success without a word from the server: %s', async how => {
+  const page = await open(route)
+  await fillIn(page, '服务项目', ['深层补水护理', '确认'])
+  await page.tap('微信')
+  fail(createOrder, how)
+  await page.tap('提交')
+  expect([page.toast, page.loading]).toEqual(['网络开小差啦，请稍后再试', ''])
+  fail(createOrder, null)
+  await page.tap('提交')
+  expect(page.toast).toBe('开单成功')
 })
 
 test('amounts follow the lines until they are typed', async () => {
@@ -234,6 +274,22 @@ test('a walk-in customer consumes what is billed; only other lines ask again', a
   expect(bodiesOf(editOrder)).toMatchObject([{ isFreeMan: '1', serviceOrderSaveCmd: { userId: '' } }])
 })
 
+test('services are sold at the price that they are consumed with, and what was received stays', async () => {
+  const page = await open(route)
+  await fillIn(page, '服务项目', ['眼周护理', '确认'], {}, '散客')
+  await tapAll(page, '微信', '确认开单并消耗')
+  await page.type('消耗金额', '100')
+  fail(createOrder, { msg: '系统繁忙' })
+  await page.tap('确定消耗')
+  expect(bodiesOf(createOrder)).toMatchObject([
+    {
+      serviceOrderSaveCmd: { customPayPrice: '138.00', serviceList: [{ changePrice: 100 }] },
+      verifyConsumeOperationParam: { serviceList: [{ servicePrice: 100, changePrice: 100 }] },
+    },
+  ])
+  expect(page.has('订单合计：¥100.00')).toBe(true)
+})
+
 test('bought and consumed at once', async () => {
   const page = await open(route)
   await fillIn(page, '项目卡', ['补水护理套卡', '确认'])
@@ -253,7 +309,12 @@ test('bought and consumed at once', async () => {
 test('a recharge gives each seller its whole commission', async () => {
   const page = await open(route)
   await fillIn(page, '充值', [])
+  fail(rechargeCommission, { msg: '系统繁忙' })
   await tapAll(page, '销售人', '周敏', '陈思雨', '确认')
+  await page.type('¥', '30')
+  await page.type('充值金额', '500')
+  expect((page.find('¥').querySelector('input') as HTMLInputElement).value).toBe('30')
+  fail(rechargeCommission, null)
   await page.type('充值金额', '1000')
   await page.type('赠送金额', '100')
   expect(page.has('实际到账：1100元（1000+100赠送）')).toBe(true)

@@ -18,6 +18,7 @@ const card = { goodsName: '十次卡', cardType: 'degree', goodsPayPrice: 300, o
 
 test.each<[string, Partial<SampleOrder>, string]>([
   ['its last step', { statusList: [step('未支付', '1'), step('待审核', '2')] }, '待审核操作时间：2'],
+  ['a step without its time', { statusList: [{ remark: '待审核' }] }, '待审核操作时间：林晓燕'],
   ['its own state without steps', { statusList: [], createTime: '2026-12-01' }, '待审核下单时间：2026-12-01'],
   ['the parts of a payment', {}, '总价¥796优惠金额¥100.00实付款余额 ¥160.00+ 微信 ¥536.00'],
   ['no discount of nothing', { presentPrice: 0, paymentPointsPrice: 0 }, '总价¥796实付款'],

@@ -110,13 +110,13 @@ const linesOf: Record<BillingKind, Lines> = {
 }
 
 /** What the order was made of, for one of its lines. */
-export function entryOf(kind: BillingKind, line: BillingLineItem, { selectItem = [] }: OrderEditView) {
+export function entryOf(kind: BillingKind, line: BillingLineItem, { selectItem }: OrderEditView) {
   const isIts: Partial<Record<BillingKind, (entry: OrderEditItem) => boolean>> = {
     服务项目: ({ serviceId }) => same(serviceId, line.goodsId),
     项目卡: ({ id }) => same(id, line.id),
     商品: ({ goodsId }) => same(goodsId, line.goodsId),
   }
-  return selectItem.find(isIts[kind] ?? (() => false))
+  return selectItem?.find(isIts[kind] ?? (() => false))
 }
 
 /** Prices that were changed for this order alone; a company that doesn't change them one by one has none. */
@@ -143,12 +143,20 @@ function restoreCourse(line: BillingLineItem, edit: OrderEditView) {
 }
 
 /** Of a payment in two parts the order names the wallet's apart; the form holds both in one. */
-const receivedOf = ({ payMode = '', payPrice = 0, walletPayPrice }: Order): Money =>
-  ['wxAndWallet', 'aliAndWallet'].includes(payMode) ? sum([payPrice, walletPayPrice]) : payPrice
+const receivedOf = ({ payMode, payPrice, walletPayPrice }: Order): Money =>
+  ['wxAndWallet', 'aliAndWallet'].includes(payMode ?? '') ? sum([payPrice, walletPayPrice]) : (payPrice ?? 0)
+
+/** What the order took from a member's wallet. */
+export function fromWallet({ customerId, payMode, payPrice, walletPayPrice }: Order, memberId: Id) {
+  if (!same(customerId, memberId)) return 0
+  return payMode === 'wallet' ? payPrice : walletPayPrice
+}
 
 export function formOf(order: SavedOrder, changesPrices: boolean): Partial<BillingForm> {
   const { detail, edit } = order
-  const { order: saved, items, member } = detail
+  const { order: saved, member } = detail
+  // a recharge has none
+  const item = detail.items?.[0]
   const kind = kindOf(saved)
   const service = linesOf[kind](order)
   for (const line of service) {
@@ -156,10 +164,10 @@ export function formOf(order: SavedOrder, changesPrices: boolean): Partial<Billi
     if (kind === '项目卡') restoreCourse(line, edit)
   }
   const ownCard: Partial<BillingForm> = {
-    cardName: saved.treatmentCardName,
-    received: saved.totalPrice,
-    validity: items[0]?.periodOfValidity ?? '',
-    privateImg: items[0]?.goodsImg ? [img(items[0].goodsImg)] : [],
+    cardName: saved.treatmentCardName ?? '',
+    received: saved.totalPrice ?? '',
+    validity: item?.periodOfValidity ?? '',
+    privateImg: item?.goodsImg ? [img(item.goodsImg)] : [],
   }
   return {
     customer: customerOf(detail),

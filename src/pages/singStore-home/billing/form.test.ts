@@ -112,9 +112,10 @@ test('a draft comes back once, to the store that left it, in place of what the o
   expect([page.has('何丽华'), await back()]).toEqual([true, false])
 
   page = await open(route, { form: { customer: { id: 502, customerName: '何丽华' } } })
-  await page.tap('提交')
+  await tapAll(page, '销售人', '周敏', '确认', '提交')
+  const command = { userId: 501, cardName: '生日礼', effectiveDay: 30, payMode: 'wallet' }
   expect(bodiesOf(createOrder)).toMatchObject([
-    { personalTreatmentCardOrderSaveCmd: { userId: 501, cardName: '生日礼', effectiveDay: 30, payMode: 'wallet' } },
+    { personalTreatmentCardOrderSaveCmd: { ...command, sellers: [{ saleId: 3002, amount: 12 }] } },
   ])
   page = await open(route)
   expect(await back()).toBe(false)
@@ -125,6 +126,8 @@ test('a booking that is billed closes the page towards it', async () => {
   const form = { customer: { id: 501, customerName: '林晓燕' }, bookingId: 5, service, remark: '靠窗' }
   const page = await open(route, { form, typeContent: '转单' })
   await tapAll(page, '微信', '提交')
+  // the page has filled in its own form, not the record that it was opened with
+  expect(page.query).toEqual({ form, typeContent: '转单' })
   expect(bodiesOf(createOrder)).toMatchObject([
     { bookingId: 5, serviceOrderSaveCmd: { customPayPrice: '398.00', remark: '靠窗' } },
   ])
@@ -146,7 +149,8 @@ test('what belongs to a customer or a store goes with them', async () => {
   pageBelow().handleSelectMember?.({ id: 502, nickname: '何丽华', mobilePhone: '13606518827' })
   goBack()
   await page.settle()
-  expect([page.has('何丽华（13606518827）'), page.has('余额(¥50.00)')]).toEqual([true, true])
+  await tapAll(page, '选择门店', '花间美肤西湖店')
+  expect(['何丽华（13606518827）', '余额(¥50.00)', '深层补水护理', '周敏'].filter(page.has)).toHaveLength(4)
 
   await tapAll(page, '选择门店', '花间美肤滨江店')
   expect(['何丽华', '深层补水护理', '周敏', '余额'].filter(page.has)).toEqual([])

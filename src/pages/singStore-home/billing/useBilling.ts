@@ -1,21 +1,30 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { type BillingForm, type BillingKind, isMember } from '@/business/order/form'
 import { asNewGifts, giftsOf, rewardOf } from '@/business/order/gift'
-import { changeReceived, giveRechargeCommission, seviceTotal, updateTotalSaleFee } from '@/business/order/money'
+import {
+  changePrice,
+  changeReceived,
+  giveRechargeCommission,
+  seviceTotal,
+  updateTotalSaleFee,
+} from '@/business/order/money'
+import { getOrderPayModeOne } from '@/business/order/payModes'
+import { useSwitches } from '@/business/store/switches'
 import { getUserCompanyId, isCompanyAdmin } from '@/common/handler/userDataHandler'
+import { getOneByCode } from '@/common/net/generalApi'
 import { getOrderSourceList, rechargeCommission } from '@/common/net/offlineOrderApi'
 import type { DictItem } from '@/common/net/records/common'
 import type { GiftEntry } from '@/common/net/records/gift'
 import type { ConsumptionLine } from '@/common/net/records/item'
 import type { RechargeCommissionTier } from '@/common/net/records/order'
 import { succeeded } from '@/common/net/Service'
+import { answerOf } from '@/components/answerOf'
 import { useRecord } from '@/components/useRecord'
 import { toast } from '@/shell/feedback'
 import { useQuery, useQueryRecord } from '@/shell/usePage'
 import { type BillingStore, cardNameOf, emptyForm, emptyOrder, type Filled } from './billingForm'
-import { entryOf, formOf, orderDetails, type SavedOrder } from './editedOrder'
+import { entryOf, formOf, fromWallet, orderDetails, type SavedOrder } from './editedOrder'
 import { usePayModes } from './usePayModes'
-import { unlessRefused, useSwitches } from './useSwitches'
 
 export type Billing = ReturnType<typeof useBilling>
 
@@ -24,7 +33,7 @@ export function useBilling() {
   const { orderId } = useQuery()
   const form: BillingForm = reactive({
     ...emptyForm(),
-    ...useQueryRecord<Partial<BillingForm>>('form'),
+    ...structuredClone(useQueryRecord<Partial<BillingForm>>('form')),
     ...(orderId && { type: 'edit', orderId }),
   })
   const store = ref<BillingStore>()
@@ -40,8 +49,18 @@ export function useBilling() {
   /** The commission of the whole order. */
   const totalSaleFee = ref(0)
 
-  const { changesPrices, needsVoucher, readPriceSwitch } = useSwitches()
-  const pay = usePayModes(form)
+  const switches = useSwitches('billing', ['isShowUploadVoucher'])
+  const needsVoucher = computed(() => switches.isShowUploadVoucher)
+  /** Prices can be changed line by line. */
+  const changesPrices = ref(false)
+  const pay = usePayModes(
+    form,
+    ofCompany => getOrderPayModeOne(ofCompany, form),
+    customerId => {
+      const order = edited()
+      return order && fromWallet(order.detail.order, customerId)
+    },
+  )
   const { payModes } = pay
   /** The received amount follows the prices of the lines and can't be typed. */
   const isLocked = computed(() => changesPrices.value && form.billingType !== '充值')
@@ -122,7 +141,7 @@ export function useBilling() {
       const reply = await rechargeCommission()
       if (succeeded(reply)) tiers = reply.data ?? []
     }
-    if (form.billingType === '充值') giveRechargeCommission(form, tiers ?? [], onlyMissing)
+    if (tiers && form.billingType === '充值') giveRechargeCommission(form, tiers, onlyMissing)
   }
 
   function sellersChosen() {
@@ -138,12 +157,19 @@ export function useBilling() {
     form.sendRewardList = chosen.map(rewardOf)
   }
 
+  async function readPriceSwitch() {
+    const reply = await getOneByCode({ code: 'isOpenAloneAdjustPrice' })
+    changesPrices.value = Number(reply.data?.dataValue) === 1
+    return reply
+  }
+
   const saved = orderId
     ? useRecord(async () => {
         const [order] = await Promise.all([orderDetails(orderId, getUserCompanyId()), readPriceSwitch()])
         return order
       })
     : undefined
+  const edited = () => (form.type === 'edit' ? saved?.record.value : undefined)
 
   function edit(order: SavedOrder) {
     Object.assign(form, formOf(order, changesPrices.value))
@@ -154,11 +180,17 @@ export function useBilling() {
   }
 
   /** The catalogue tells more of a service than an order that is edited. */
-  const linesToConsume = () =>
-    form.service.map(line => ({
-      ...(saved?.record.value && entryOf('服务项目', line, saved.record.value.edit)?.service),
-      ...line,
-    }))
+  const linesToConsume = () => {
+    const order = edited()
+    return form.service.map(line => ({ ...(order && entryOf('服务项目', line, order.edit)?.service), ...line }))
+  }
+
+  /** A new order sells its services at the prices that they are consumed with; what was received stays. */
+  function consumptionKnown(lines: ConsumptionLine[]) {
+    consumption.value = lines
+    if (!edited())
+      for (const [at, line] of form.service.entries()) changePrice('服务项目', line, lines[at]?.price ?? '')
+  }
 
   async function loadSources() {
     const reply = await getOrderSourceList()
@@ -169,7 +201,7 @@ export function useBilling() {
   void loadSources()
   if (saved) watch(saved.record, order => order && edit(order))
   else {
-    void unlessRefused(readPriceSwitch)
+    void answerOf(readPriceSwitch)
     linesChanged()
     void pay.askBalance()
   }
@@ -202,5 +234,6 @@ export function useBilling() {
     sellersChosen,
     giftsChosen,
     linesToConsume,
+    consumptionKnown,
   }
 }

@@ -15,13 +15,15 @@ interface Kept {
   checkImgShow: boolean
   showService: boolean
   showSalesman: boolean
+  totalSaleFee: number
   walkPopData?: ConsumptionLine[]
   storeData?: BillingStore
 }
 
 /** Keeps a new order that is left unsent, where the user wants that. One that comes from a booking isn't kept. */
 export function useBillingDraft(billing: Billing) {
-  const { form, pay, payModes, sources, inRevenue, showService, showSalesman, consumption, store } = billing
+  const { form, pay, payModes, sources, inRevenue, showService, showSalesman, totalSaleFee, consumption, store } =
+    billing
   const content = () => JSON.stringify(contentOf(billing.filled()))
   let settled = '[]'
 
@@ -38,6 +40,7 @@ export function useBillingDraft(billing: Billing) {
         checkImgShow: inRevenue.value,
         showService: showService.value,
         showSalesman: showSalesman.value,
+        totalSaleFee: totalSaleFee.value,
         walkPopData: consumption.value,
         storeData: store.value,
       }
@@ -51,6 +54,7 @@ export function useBillingDraft(billing: Billing) {
     inRevenue.value = kept.checkImgShow
     showService.value = kept.showService
     showSalesman.value = kept.showSalesman
+    totalSaleFee.value = kept.totalSaleFee
     consumption.value = kept.walkPopData
     store.value = kept.storeData
     pay.restore(kept.payArrayNum, kept.payArray)

@@ -1,21 +1,42 @@
-import { ref } from 'vue'
-import { type BillingForm, isMember } from '@/business/order/form'
-import { choosePayMode, chosenPayMode, companyPayModes, getOrderPayModeOne } from '@/business/order/payModes'
+import { reactive, ref } from 'vue'
+import { isMember } from '@/business/order/form'
+import { choosePayMode, chosenPayMode, companyPayModes } from '@/business/order/payModes'
 import { getMemberBalance, getOrderPayModeList } from '@/common/net/offlineOrderApi'
+import type { Id } from '@/common/net/records/common'
+import type { BillingCustomer } from '@/common/net/records/member'
 import type { PayMode } from '@/common/net/records/order'
-import { succeeded } from '@/common/net/Service'
+import { type ApiReply, succeeded } from '@/common/net/Service'
+import { type Money, sum } from '@/common/utils/money'
+import { answerOf } from '@/components/answerOf'
 
-/** How an order can be paid: the company's own ways, and what the member's wallet offers for the order total. */
-export function usePayModes(form: BillingForm) {
+/** How an order can be paid. `offered` adds to the company's own ways what the member's wallet offers. */
+export function usePayModes(
+  form: { customer: BillingCustomer | ''; payArrayType?: string },
+  offered: (ofCompany: PayMode[]) => PayMode[],
+  /** What the order that is edited took from a member's wallet: it is there again to pay for the same order. */
+  taken: (customerId: Id) => Money | undefined = () => 0,
+) {
   const ofCompany = ref<PayMode[]>([])
   const payModes = ref<PayMode[]>([])
+  /** What no answer came to, or a refusal. */
+  const missing = reactive(new Set<unknown>())
 
-  /** The order has changed: what the wallet offered for the old total isn't chosen any more. */
-  function rebuild() {
-    payModes.value = getOrderPayModeOne(ofCompany.value, form)
+  async function ask<Given extends unknown[], Data>(
+    endpoint: (...given: Given) => Promise<ApiReply<Data>>,
+    ...given: Given
+  ) {
+    const reply = await answerOf(() => endpoint(...given))
+    if (!succeeded(reply)) return void missing.add(endpoint)
+    missing.delete(endpoint)
+    return reply
   }
 
-  /** News from the server: what was chosen stays chosen as long as it is offered. */
+  /** The order has changed: what the wallet offered for the old amount isn't chosen any more. */
+  function rebuild() {
+    payModes.value = offered(ofCompany.value)
+  }
+
+  /** The amount or the balance is another one: what was chosen stays chosen as long as it is offered. */
   function renew() {
     const chosen = chosenPayMode(payModes.value)
     rebuild()
@@ -23,8 +44,8 @@ export function usePayModes(form: BillingForm) {
   }
 
   async function load() {
-    const reply = await getOrderPayModeList()
-    if (!succeeded(reply) || !reply.data?.length) return
+    const reply = await ask(getOrderPayModeList)
+    if (!reply?.data?.length) return
     ofCompany.value = companyPayModes(reply.data)
     renew()
   }
@@ -32,13 +53,19 @@ export function usePayModes(form: BillingForm) {
   async function askBalance() {
     const customer = form.customer || undefined
     if (!customer?.id) return
-    const reply = await getMemberBalance(customer.id)
-    if (!succeeded(reply) || form.customer !== customer) return
+    const reply = await ask(getMemberBalance, customer.id)
+    if (!reply || form.customer !== customer) return
     if (isMember(customer)) {
       customer.customerName = reply.data?.nickname || customer.customerName
-      customer.actualBalance = reply.data?.actualBalance ?? 0
+      customer.actualBalance = sum([reply.data?.actualBalance, taken(customer.id)])
     } else customer.customerName = '散客'
     renew()
+  }
+
+  function again() {
+    missing.clear()
+    void load()
+    void askBalance()
   }
 
   function clear() {
@@ -55,5 +82,5 @@ export function usePayModes(form: BillingForm) {
 
   const choose = (dictCode: string) => choosePayMode(payModes.value, dictCode, form)
 
-  return { payModes, ofCompany, choose, rebuild, load, askBalance, clear, restore }
+  return { payModes, ofCompany, missing, again, choose, rebuild, renew, load, askBalance, clear, restore }
 }

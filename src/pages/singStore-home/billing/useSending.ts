@@ -4,7 +4,9 @@ import { chosenPayMode } from '@/business/order/payModes'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { createOrder, editOrder } from '@/common/net/offlineOrderApi'
 import { examineAgree } from '@/common/net/orderApi'
+import type { Id } from '@/common/net/records/common'
 import type { ConsumptionLine } from '@/common/net/records/item'
+import { NO_NETWORK, succeeded } from '@/common/net/Service'
 import { $day } from '@/common/utils/day'
 import { useSubmit } from '@/components/useSubmit'
 import { hideLoading, showLoading, toast } from '@/shell/feedback'
@@ -48,8 +50,10 @@ export function useSending(billing: Billing, draft: ReturnType<typeof useBilling
       consumption: consumption.value,
     })
     showLoading('加载中~', true)
-    const id = isEdit ? await editOrder(body).then(() => form.orderId) : (await createOrder(body)).data.id
+    const reply = await (isEdit ? editOrder(body) : createOrder(body))
     hideLoading()
+    // an answer without a word in it is no success
+    if (!succeeded(reply)) return toast(NO_NETWORK)
 
     write('billingFirst', 1)
     toast({ text: isEdit ? '编辑成功' : '开单成功', duration: 1000, mask: true })
@@ -60,7 +64,7 @@ export function useSending(billing: Billing, draft: ReturnType<typeof useBilling
     }
     isDone = true
     draft.disarm()
-    if (then === 'consume') void examineAgree(id)
+    if (then === 'consume') void examineAgree(isEdit ? form.orderId : (reply.data as { id: Id }).id)
     await pause(1100)
     // whoever couldn't wait has gone back already
     if (topPage() !== page) return
@@ -84,7 +88,7 @@ export function useSending(billing: Billing, draft: ReturnType<typeof useBilling
 
   /** The technicians are known: the order goes out with them. */
   function consumed(lines: ConsumptionLine[]) {
-    consumption.value = lines
+    billing.consumptionKnown(lines)
     return sureBtn('leave')
   }
 

@@ -18,12 +18,17 @@ test('an opinion goes out with its kind and its pictures; the thanks come on the
   phone.choosePictures.mockResolvedValue(['a.png', 'b.png'].map(name => new File(['x'], name, { type: 'image/png' })))
   await page.tap('（最多0/6张）')
 
-  fail(customerFeedbackSave, { msg: '系统繁忙' })
-  await page.tap('提交')
-  expect([page.toast, page.route]).toEqual(['系统繁忙', route])
+  for (const [how, reason] of [
+    [{ msg: '系统繁忙' }, '系统繁忙'],
+    ['empty', '网络开小差啦，请稍后再试'],
+  ] as const) {
+    fail(customerFeedbackSave, how)
+    await page.tap('提交')
+    expect([page.toast, page.route]).toEqual([reason, route])
+  }
   fail(customerFeedbackSave, null)
   await page.tap('提交')
-  expect(sent(customerFeedbackSave)[1]).toEqual([
+  expect(sent(customerFeedbackSave).at(-1)).toEqual([
     {
       content: '打不开',
       modeType: 1,

@@ -118,6 +118,7 @@ test('a store that has not loaded takes no input and is left as it is', async ()
 test.each([
   ['refused', { msg: '地址有误' }, '地址有误'],
   ['lost', 'silent', '网络开小差啦，请稍后再试'],
+  ['answered without a word', 'empty', '网络开小差啦，请稍后再试'],
 ] as const)('a store that was %s is not reported as saved; the account is', async (_, how, reason) => {
   const page = await open(route)
   await page.type('输入姓名', '林小夕')
@@ -131,17 +132,20 @@ test.each([
   expect([page.toast, stores.find(34)!.address]).toEqual(['编辑成功', '文三路 1 号'])
 })
 
-test('a refused account leaves page and phone as they are', async () => {
-  const page = await open(route)
-  await page.type('输入姓名', '林小夕')
-  fail(addUser, { msg: '账号已存在' })
-  await page.tap('保存')
-  await page.wait(2000)
-  expect([page.route, getUserName()]).toEqual([route, 'linxi'])
-  fail(addUser, null)
-  await page.tap('保存')
-  expect(sent(addUser).at(-1)).toMatchObject([{ name: '林小夕' }])
-})
+test.each([{ msg: '账号已存在' }, 'empty'] as const)(
+  'an account that was not saved (%j) leaves page and phone as they are',
+  async how => {
+    const page = await open(route)
+    await page.type('输入姓名', '林小夕')
+    fail(addUser, how)
+    await page.tap('保存')
+    await page.wait(2000)
+    expect([page.route, getUserName()]).toEqual([route, 'linxi'])
+    fail(addUser, null)
+    await page.tap('保存')
+    expect(sent(addUser).at(-1)).toMatchObject([{ name: '林小夕' }])
+  },
+)
 
 test.each([
   ['technician', addTechnicianInfo, '7001,7003,7012', '7001'],

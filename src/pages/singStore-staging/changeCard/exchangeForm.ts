@@ -1,10 +1,8 @@
 import type { ExchangeForm } from '@/business/order/exchange'
-import { chosenPayMode } from '@/business/order/payModes'
 import { isCompanyAdmin } from '@/common/handler/userDataHandler'
-import type { PayMode } from '@/common/net/records/order'
-import type { GoodsStore } from '@/common/net/records/store'
 import { now } from '@/common/utils/day'
 import type { Money } from '@/common/utils/money'
+import type { BillingStore } from '@/pages/singStore-home/billing/billingForm'
 import { noAssets } from './components/assetKinds'
 
 export const emptyExchange = (): ExchangeForm => ({
@@ -30,7 +28,7 @@ export const emptyExchange = (): ExchangeForm => ({
 const isEmpty = (amount: Money) => `${amount}` === ''
 
 /** What keeps the exchange from being sent; the user is told one thing at a time, from top to bottom. */
-export function faultOf(form: ExchangeForm, payModes: PayMode[], store?: Pick<GoodsStore, 'id'>) {
+export function faultOf(form: ExchangeForm, payMode: string, store?: BillingStore) {
   const isOwnCard = form.billingType === '私人项目卡'
   const faults: [isThere: boolean, text: string][] = [
     [isCompanyAdmin() && !store, '请选择门店'],
@@ -40,7 +38,7 @@ export function faultOf(form: ExchangeForm, payModes: PayMode[], store?: Pick<Go
     [isOwnCard && !form.cardName, '请填写项目卡名称'],
     [isOwnCard && isEmpty(form.validity), '请填写有效期天数'],
     [form.isSupplementAmount && isEmpty(form.supplementAmount), '请输入补充差价'],
-    [form.isSupplementAmount && !chosenPayMode(payModes), '请选择收款方式'],
+    [form.isSupplementAmount && !payMode, '请选择收款方式'],
     [!form.billingTime, '请选择兑换时间'],
   ]
   return faults.find(([isThere]) => isThere)?.[1]

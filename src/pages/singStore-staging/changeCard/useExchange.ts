@@ -1,13 +1,11 @@
 import { reactive, ref } from 'vue'
 import { type ExchangeForm, exchangeBody, updateSupplementAmount } from '@/business/order/exchange'
-import { choosePayMode, chosenPayMode, companyPayModes, payModesFor } from '@/business/order/payModes'
+import { chosenPayMode, payModesFor } from '@/business/order/payModes'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
-import { createOrder, getMemberBalance, getOrderPayModeList, getOrderSourceList } from '@/common/net/offlineOrderApi'
-import type { DictItem } from '@/common/net/records/common'
-import type { PayMode } from '@/common/net/records/order'
-import type { GoodsStore } from '@/common/net/records/store'
-import { succeeded } from '@/common/net/Service'
+import { createOrder } from '@/common/net/offlineOrderApi'
 import { useSubmit } from '@/components/useSubmit'
+import type { BillingStore } from '@/pages/singStore-home/billing/billingForm'
+import { usePayModes } from '@/pages/singStore-home/billing/usePayModes'
 import { hideLoading, showLoading, toast } from '@/shell/feedback'
 import { goBack, topPage } from '@/shell/pages'
 import { usePage } from '@/shell/usePage'
@@ -20,26 +18,13 @@ export type Exchange = ReturnType<typeof useExchange>
 export function useExchange() {
   const page = usePage()
   const form: ExchangeForm = reactive(emptyExchange())
-  const store = ref<Pick<GoodsStore, 'id' | 'name' | 'storeLogo'>>()
-  const sources = ref<DictItem[]>([])
-  const ofCompany = ref<PayMode[]>([])
-  const payModes = ref<PayMode[]>([])
-
-  /** What the wallet offered for another amount isn't chosen any more. */
-  function offerPayModes() {
-    payModes.value = payModesFor(ofCompany.value, form.customer, form.supplementAmount)
-  }
-
-  /** The same, but what was chosen stays so as long as it is offered. */
-  function renewPayModes() {
-    const chosen = chosenPayMode(payModes.value)
-    offerPayModes()
-    if (chosen) choosePayMode(payModes.value, chosen)
-  }
+  const store = ref<BillingStore>()
+  const pay = usePayModes(form, ofCompany => payModesFor(ofCompany, form.customer, form.supplementAmount))
+  void pay.load()
 
   function changed() {
     updateSupplementAmount(form)
-    offerPayModes()
+    pay.rebuild()
   }
 
   function kindChosen(billingType: ExchangeForm['billingType']) {
@@ -48,37 +33,16 @@ export function useExchange() {
     changed()
   }
 
-  async function customerChosen(customer: ExchangeForm['customer']) {
+  function customerChosen(customer: ExchangeForm['customer']) {
     Object.assign(form, { customer, selectAssets: noAssets(), service: [] })
     changed()
-    const chosen = form.customer
-    if (!chosen) return
-    const reply = await getMemberBalance(chosen.id)
-    if (!succeeded(reply) || form.customer !== chosen) return
-    chosen.customerName = reply.data?.nickname || chosen.customerName
-    chosen.actualBalance = reply.data?.actualBalance ?? 0
-    renewPayModes()
+    void pay.askBalance()
   }
 
   function storeChosen() {
     Object.assign(form, { salesman: [], performance: '' })
-    void customerChosen('')
+    customerChosen('')
   }
-
-  async function loadPayModes() {
-    const reply = await getOrderPayModeList()
-    if (!succeeded(reply) || !reply.data?.length) return
-    ofCompany.value = companyPayModes(reply.data)
-    renewPayModes()
-  }
-
-  async function loadSources() {
-    const reply = await getOrderSourceList()
-    if (succeeded(reply) && reply.data?.length) sources.value = reply.data
-  }
-
-  void loadPayModes()
-  void loadSources()
 
   /** The assets are gone. Where another page came over this one meanwhile, they must not be given a second time. */
   let isDone = false
@@ -87,27 +51,16 @@ export function useExchange() {
     if (isDone) return goBack()
     // what is still being typed is tidied first
     if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur()
-    const fault = faultOf(form, payModes.value, store.value)
+    const payMode = chosenPayMode(pay.payModes.value)
+    const fault = faultOf(form, payMode, store.value)
     if (fault) return toast(fault)
     showLoading('加载中...', true)
-    await createOrder(exchangeBody(form, store.value?.id ?? getUserCompanyId(), chosenPayMode(payModes.value)))
+    await createOrder(exchangeBody(form, store.value?.id ?? getUserCompanyId(), payMode))
     isDone = true
     hideLoading()
     if (topPage() === page) goBack()
     setTimeout(() => toast('转卡成功！'), 1000)
   })
 
-  return {
-    form,
-    store,
-    sources,
-    payModes,
-    pay: (dictCode: string) => choosePayMode(payModes.value, dictCode),
-    changed,
-    kindChosen,
-    customerChosen,
-    storeChosen,
-    supplementTyped: renewPayModes,
-    submit,
-  }
+  return { form, store, pay, changed, kindChosen, customerChosen, storeChosen, submit }
 }

@@ -68,14 +68,17 @@ test('no price passes before the limit is known', async () => {
   expect(told).toHaveLength(1)
 })
 
-test.each([['silent' as const], [{ msg: '系统繁忙' }]])('a limit that did not come (%o) holds nobody up', async how => {
-  fail(getCompanySettingConfig, how)
-  const { page, told } = await change({ price: 90 })
-  await page.type(PRICE, '1')
-  await page.tap('确定')
-  await page.wait(500)
-  expect(told).toHaveLength(1)
-})
+test.each(['silent', 'empty', { msg: '系统繁忙' }] as const)(
+  'a limit that did not come (%o) holds nobody up',
+  async how => {
+    fail(getCompanySettingConfig, how)
+    const { page, told } = await change({ price: 90 })
+    await page.type(PRICE, '1')
+    await page.tap('确定')
+    await page.wait(500)
+    expect(told).toHaveLength(1)
+  },
+)
 
 test('a popup that is closed changes nothing any more', async () => {
   const { page, told } = await change({ price: 90 })

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
-import { type Screen, sent } from '#demo/kit/testing'
+import { fail, type Screen, sent } from '#demo/kit/testing'
 import { rewardOf } from '@/business/order/gift'
 import {
   getGoodsFindPage,
@@ -9,6 +9,7 @@ import {
   getProjectCardOperatorOrStore,
   getServiceGoodsList,
 } from '@/common/net/generalApi'
+import { getGoodsSpecList } from '@/common/net/orderApi'
 import type { GiftEntry } from '@/common/net/records/gift'
 import selectGoveGoftPack from './selectGoveGoftPack.vue'
 
@@ -77,8 +78,8 @@ test('gifts of a saved order keep their records through other numbers', async ()
   expect(answers[0]!.map(({ giveId, buyNum, count }) => [giveId, buyNum ?? count])).toEqual([
     [91, 2],
     [92, 2],
-    [93, 80],
     [undefined, 1],
+    [93, 80],
   ])
   expect(saved[0]!.buyNum).toBe(1)
 })
@@ -119,6 +120,14 @@ test('what was ticked under one search word stays ticked under the next', async 
     ['service', 7001, 1],
     ['service', 7003, 1],
   ])
+})
+
+test('specs that come after the picker was closed open nothing', async () => {
+  fail(getGoodsSpecList, { delay: 3000 })
+  const { page } = await hold()
+  await tapAll(page, '赠送商品', '选择商品', '玻尿酸补水精华', '关闭')
+  await page.wait(3000)
+  expect([page.has('选择规格'), page.has('选择赠送礼品')]).toEqual([false, true])
 })
 
 test('closed without 确认 the form keeps its gifts', async () => {

@@ -127,9 +127,9 @@ test('assets are exchanged for one common card of the chosen store', async () =>
   await choose('项目卡', false, '')
   expect(sent(getProjectCardPage).at(-1)).toMatchObject([{ storeId: 35, customerId: '', type: 'common' }])
   await page.tap('补水护理套卡')
-  await page.tap('十次卡')
+  await page.tap('肩颈舒缓套卡')
   await page.tap('确认')
-  expect(told()).toEqual([['十次卡', 1]])
+  expect(told()).toEqual([['肩颈舒缓套卡', 1]])
 })
 
 test('a chip ends the search and holds for the next openings, for its own kind', async () => {
@@ -209,12 +209,15 @@ test('an order may hold goods in several specs', async () => {
   expect(total('商品')).toBe('75.00')
 })
 
-test('specs that do not come are told, and nothing opens', async () => {
-  fail(getGoodsSpecList, { msg: '商品已下架' })
+test.each([
+  [{ msg: '商品已下架' }, '商品已下架'],
+  ['empty', '网络开小差啦，请稍后再试'],
+] as const)('specs that do not come are told, and nothing opens: %j', async (how, reason) => {
+  fail(getGoodsSpecList, how)
   await place()
   await choose('商品')
   await page.tap('玻尿酸补水精华')
-  expect(page.toast).toBe('商品已下架')
+  expect(page.toast).toBe(reason)
   expect(page.loading).toBe('')
   expect(page.has('选择商品') && page.has('未选')).toBe(true)
 })

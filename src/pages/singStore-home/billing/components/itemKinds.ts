@@ -17,6 +17,7 @@ import type { Id } from '@/common/net/records/common'
 import type { GiftItem } from '@/common/net/records/gift'
 import type { BillingLineItem } from '@/common/net/records/item'
 import type { ApiReply } from '@/common/net/Service'
+import { total } from '@/common/utils/money'
 import type { ListReply } from '@/components/rowsOf'
 
 /** What popups that choose items differ in by kind: where the rows come from, and what tells them apart. */
@@ -87,7 +88,7 @@ export const soldKinds: Record<Exclude<BillingKind, '充值'>, SoldKind> = {
       getGoodsList({ storeId, customerId, keyword, pageNo, pageSize, categoryId }),
     chips: async () => {
       const reply = await getGoodsCategoryList()
-      return { ...reply, data: reply.data?.map(({ id, name }) => ({ dictCode: id, dictName: name })) ?? null }
+      return { ...reply, data: reply?.data?.map(({ id, name }) => ({ dictCode: id, dictName: name })) ?? null }
     },
   },
 }
@@ -111,14 +112,15 @@ export const givenKinds: Record<GivenKind, (pageNum: number, keyword: string) =>
   优惠券: (pageNum, name) => getMemberCouponsList({ pageNum, pageSize, status: 2, name }),
 }
 
-interface Card {
-  type?: string
-  useCount?: number
-  treatmentCardServices?: { itemCount?: number; sendCount?: number }[]
-}
+type Card = Pick<BillingLineItem, 'type' | 'useCount' | 'periodOfValidity' | 'treatmentCardServices'>
 
-/** How often a project card can be used, given uses included. */
-export const usesOf = ({ type, useCount = 0, treatmentCardServices = [] }: Card) =>
-  type === 'degree'
-    ? useCount
-    : treatmentCardServices.reduce((all, { itemCount = 0, sendCount = 0 }) => all + itemCount + sendCount, 0)
+/**
+ * How often a project card can be used, given uses included, and for how long. A course card lists its services below
+ * itself, except among the chosen ones.
+ */
+export function cardText({ type, useCount, periodOfValidity, treatmentCardServices }: Card, final = false) {
+  const ofServices = (treatmentCardServices ?? []).flatMap(({ itemCount, sendCount }) => [itemCount, sendCount])
+  const uses = type === 'degree' ? (useCount ?? 0) : total(ofServices)
+  const isCounted = type !== 'time' && (final || type !== 'course')
+  return `${isCounted ? `总次数${uses} ｜` : ''}有效期${periodOfValidity ?? 0}天`
+}

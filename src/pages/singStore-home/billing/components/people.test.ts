@@ -159,9 +159,10 @@ test('whoever is added on the page above is in the list, and nothing typed is lo
   await page.settle()
   await page.tap('白露')
   await page.tap('确认')
+  // in the order of the list, which names the newest first
   expect(paid(told[0])).toEqual([
-    ['王璐', 15],
     ['白露', ''],
+    ['王璐', 15],
   ])
 })
 

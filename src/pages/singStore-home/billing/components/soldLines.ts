@@ -38,8 +38,8 @@ export function chooseService(line: BillingLineItem, service: TreatmentCardServi
   if (changesPrices) settlePrice('项目卡', line)
 }
 
-export const chosenService = ({ type, treatmentCardServices = [] }: BillingLineItem) =>
-  type === 'course' ? treatmentCardServices.find(({ isSelect }) => isSelect) : undefined
+export const chosenService = ({ type, treatmentCardServices }: BillingLineItem) =>
+  type === 'course' ? treatmentCardServices?.find(({ isSelect }) => isSelect) : undefined
 
 const kept = ['buyNum', 'presentNum', 'spec', 'categories', 'suitRuleList', 'treatmentCardServices'] as const
 

@@ -38,9 +38,12 @@ export const noAssets = (): SelectedAssets => ({
 /** Cards of one kind share their `itemId`, and so do services that were bought at different prices. */
 const keyOf = ({ cardNo, itemId, price }: AssetEntry) => cardNo || `${itemId}$${price}`
 
-/** The member's assets of one kind, ticked where the form holds them, with as many uses. */
-export const ticked = (assets: AssetEntry[] | null = [], given: AssetEntry[] = []): AssetEntry[] =>
-  (assets ?? []).map(asset => {
-    const chosen = given.find(one => keyOf(one) === keyOf(asset))
+/** The member's assets of one kind, ticked where the form holds them, with as many uses. Of two alike one is ticked. */
+export function ticked(assets: AssetEntry[] | null | undefined, given: AssetEntry[]): AssetEntry[] {
+  const left = [...given]
+  return (assets ?? []).map(asset => {
+    const at = left.findIndex(one => keyOf(one) === keyOf(asset))
+    const [chosen] = at < 0 ? [] : left.splice(at, 1)
     return { ...asset, isSelect: Boolean(chosen), buyNum: Math.min(chosen?.buyNum ?? 1, asset.itemCount) }
   })
+}
