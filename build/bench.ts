@@ -23,7 +23,8 @@ await build({
   plugins: [
     {
       name: 'bench',
-      transform: (code, id) => (id.endsWith('/src/main.ts') ? `${code}\nvoid import('/build/benchInApp.ts')` : undefined),
+      transform: (code, id) =>
+        id.endsWith('/src/main.ts') ? `${code}\nvoid import('/build/benchInApp.ts')` : undefined,
     },
   ],
 })

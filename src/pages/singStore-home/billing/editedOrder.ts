@@ -1,5 +1,5 @@
+import { specValues } from '@/business/gift/gift'
 import { type BillingForm, type BillingKind, billingKinds } from '@/business/order/form'
-import { specValues } from '@/business/order/gift'
 import { changePrice } from '@/business/order/money'
 import { getOrderEditParams } from '@/common/net/offlineOrderApi'
 import { getOrderDetail, getSuitPage } from '@/common/net/orderApi'

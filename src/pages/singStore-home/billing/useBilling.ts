@@ -1,6 +1,8 @@
 import { computed, reactive, ref, watch } from 'vue'
+import { asNewGifts, giftsOf, rewardOf } from '@/business/gift/gift'
+import { type BillingStore, cardNameOf, emptyForm, emptyOrder, type Filled } from '@/business/order/billing/billingForm'
+import { usePayModes } from '@/business/order/billing/usePayModes'
 import { type BillingForm, type BillingKind, isMember } from '@/business/order/form'
-import { asNewGifts, giftsOf, rewardOf } from '@/business/order/gift'
 import {
   changePrice,
   changeReceived,
@@ -22,9 +24,7 @@ import { answerOf } from '@/components/answerOf'
 import { useRecord } from '@/components/useRecord'
 import { toast } from '@/shell/feedback'
 import { useQuery, useQueryRecord } from '@/shell/usePage'
-import { type BillingStore, cardNameOf, emptyForm, emptyOrder, type Filled } from './billingForm'
 import { entryOf, formOf, fromWallet, orderDetails, type SavedOrder } from './editedOrder'
-import { usePayModes } from './usePayModes'
 
 export type Billing = ReturnType<typeof useBilling>
 

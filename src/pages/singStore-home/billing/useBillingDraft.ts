@@ -1,9 +1,9 @@
+import { type BillingStore, contentOf } from '@/business/order/billing/billingForm'
 import type { BillingForm } from '@/business/order/form'
 import type { DictItem } from '@/common/net/records/common'
 import type { ConsumptionLine } from '@/common/net/records/item'
 import type { PayMode } from '@/common/net/records/order'
 import { useDraft } from '@/components/useDraft'
-import { type BillingStore, contentOf } from './billingForm'
 import type { Billing } from './useBilling'
 
 /** Under the names that a draft has always been kept with. Gifts aren't part of it. */

@@ -1,8 +1,8 @@
+import type { BillingStore } from '@/business/order/billing/billingForm'
 import type { ExchangeForm } from '@/business/order/exchange'
 import { isCompanyAdmin } from '@/common/handler/userDataHandler'
 import { now } from '@/common/utils/day'
 import type { Money } from '@/common/utils/money'
-import type { BillingStore } from '@/pages/singStore-home/billing/billingForm'
 import { noAssets } from './components/assetKinds'
 
 export const emptyExchange = (): ExchangeForm => ({

@@ -3,10 +3,10 @@ import { h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
 import { fail, sent } from '#demo/kit/testing'
 import { staff } from '#demo/staff'
+import addPeople from '@/business/order/billing/addPeople.vue'
 import { getCustomerPage, getSellersList } from '@/common/net/orderApi'
 import type { BillingLineItem, ConsumptionLine } from '@/common/net/records/item'
 import { goBack } from '@/shell/pages'
-import addPeople from './addPeople.vue'
 import walkPop from './walkPop.vue'
 
 /** The popup as a form places it; what it hands over comes last in `told`. */

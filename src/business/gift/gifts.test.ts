@@ -2,7 +2,6 @@ import { expect, test } from 'vitest'
 import { h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
 import { fail, type Screen, sent } from '#demo/kit/testing'
-import { rewardOf } from '@/business/order/gift'
 import {
   getGoodsFindPage,
   getMemberCouponsList,
@@ -11,6 +10,7 @@ import {
 } from '@/common/net/generalApi'
 import { getGoodsSpecList } from '@/common/net/orderApi'
 import type { GiftEntry } from '@/common/net/records/gift'
+import { rewardOf } from './gift'
 import selectGoveGoftPack from './selectGoveGoftPack.vue'
 
 /** The popup as a form places it, opened with what the form holds. */
