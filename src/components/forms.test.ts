@@ -15,7 +15,7 @@ test.each([
   ['¥12a.5', '12.5', '12.50', {}],
   ['12.345', '12.345', '12.35', {}],
   ['1.2.3', '1.2', '1.20', {}],
-  ['120', '120', 100, { maximum: 100 }],
+  ['120', '120', 100, { max: 100 }],
   ['7.9', '7.9', 7, { places: 0 }],
 ])('an amount typed as %s is %s, and %s once the field is left', async (typed, meanwhile, end, props) => {
   const field = mount(MoneyField, {

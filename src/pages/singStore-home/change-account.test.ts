@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/people'
 import { changeUserLogin, findSameMobilePhoneUser } from '@/common/net/generalApi'
@@ -6,7 +6,6 @@ import { switchTab, tabPages } from '@/shell/pages'
 import { read, write } from '@/shell/store'
 
 const route = 'pages/singStore-home/change-account'
-beforeEach(() => void Object.assign(accounts.find(3002)!, { companyId: 35 }))
 
 test('lists who has this phone number, and marks those of the store one is in', async () => {
   accounts.add({ ...accounts.find(3001)!, name: 'linxi2', type: 'finance' })
