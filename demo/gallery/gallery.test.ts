@@ -1,10 +1,44 @@
+import routes from 'virtual:pages'
 import { expect, test } from 'vitest'
 import type { Component } from 'vue'
+import { definePages } from '@/shell/pages'
 import { openHolder } from '../kit/holder'
+import { open } from '../kit/testing'
 
 const pages = import.meta.glob<{ default: Component }>('./*.vue')
 
 test.each(Object.keys(pages))('%s opens', async file => {
   const page = await openHolder((await pages[file]!()).default)
   expect(page.text).not.toBe('')
+})
+
+test('an order’s form gets each choice by its name, and each picker knows what the form holds', async () => {
+  const files = { ...routes, 'pages/form': pages['./pickers.vue']! }
+  definePages({ files, tabs: [], missing: { render: () => null }, quit() {} })
+  const page = await open('pages/form')
+  const choose = async (row: string, ...taps: string[]) => {
+    for (const tap of [row, ...taps, '确定']) await page.tap(tap)
+  }
+  for (const [row, choice] of [
+    ['会员', '何丽华'],
+    ['服务项目', '深层补水护理(30分钟)'],
+    ['会员项目卡', '补水护理套卡'],
+    ['技师', '陈思雨'],
+    ['销售项目卡', '十次卡'],
+  ] as const) {
+    await choose(row, choice)
+    await choose(row)
+    expect(page.has(row + choice.split('(')[0])).toBe(true)
+  }
+  await choose('到店时间', '后一天', '9:00')
+  await choose('商品', '规格选择', '增加', '确定')
+  await choose('商品')
+  await page.tap('销售人')
+  await page.type('周敏', '60')
+  await page.type('陈思雨', '40')
+  await page.tap('确定')
+  await choose('销售人')
+  expect(page.text).toMatch('2026-12-23 9:00')
+  expect(page.text).toMatch('商品植萃氨基酸洁面乳 x1')
+  expect(page.text).toMatch('销售人周敏，占60%、陈思雨，占40%')
 })

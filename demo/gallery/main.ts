@@ -1,5 +1,6 @@
 import '@/vant.css'
 import '@/app.css'
+import pages from 'virtual:pages'
 import { type Component, createApp, h } from 'vue'
 import App from '@/App.vue'
 import { finishSignIn } from '@/common/handler/finishSignIn'
@@ -38,7 +39,7 @@ const list = () => [
   ),
 ]
 
-definePages({ files: { ...files, gallery: async () => ({ default: list }) }, tabs: [], quit() {} })
+definePages({ files: { ...pages, ...files, gallery: async () => ({ default: list }) }, tabs: [], quit() {} })
 const app = createApp(App)
 install(app)
 app.mount('#app')

@@ -1,6 +1,7 @@
 import type { Id } from '@/common/net/records/common'
 import type { Goods, GoodsChoice } from '@/common/net/records/item'
 import { type Money, sum, times } from '@/common/utils/money'
+import { same } from '@/components/options'
 
 export interface SpecCount {
   id: Id
@@ -20,7 +21,7 @@ export const priceOf = (specs: SpecCount[]) => sum(specs.map(({ price, number })
 
 /** Goods of the list, with what the form holds of them. */
 export function rowOf(goods: Goods, lastPageGoods: GoodsChoice[]): GoodsRow {
-  const held = lastPageGoods.find(({ id }) => id === goods.id)
+  const held = lastPageGoods.find(({ id }) => same(id, goods.id))
   const specs = held?.goodsList ?? []
   return {
     ...goods,
