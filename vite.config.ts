@@ -6,6 +6,9 @@ import { pageFiles } from './build/pageFiles.ts'
 import { rpx } from './build/rpx.ts'
 import { standIn } from './build/standIn.ts'
 
+// sample data is made in the app's own time zone, wherever the checks run
+process.env.TZ ??= 'Asia/Shanghai'
+
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 export default defineConfig({

@@ -4,7 +4,7 @@ import { openPage, relaunch } from '@/shell/pages'
 
 const LONGEST = 5000
 /** So long nothing may be under way before a page counts as drawn: one answer may bring on the next question. */
-const QUIET = 200
+const QUIET = 100
 const empty = 'pages/singStore-login/index'
 
 let requests = 0

@@ -1,5 +1,6 @@
 import type { Query } from '@/shell/pages'
 import { accounts, PASSWORD } from '../people'
+import { allAnswer } from './server'
 import type { Role } from './sessions'
 
 /** Gathers the areas: whoever imports this has the whole stand-in server, its sample accounts and visits. */
@@ -13,6 +14,8 @@ export interface Visit {
 export type Visits = Record<string, Visit>
 
 const areas = import.meta.glob<{ visits?: Visits }>('../*.ts', { eager: true })
+
+allAnswer()
 
 export const visits: Visits = Object.assign({}, ...Object.values(areas).map(area => area.visits))
 

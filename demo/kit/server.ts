@@ -165,7 +165,15 @@ export function answer<Data, Call extends Key & ((...sent: never) => Promise<Api
   endpoint: Call & ((...sent: never) => Promise<ApiReply<Data>>),
   handle: (...arrived: Arrived<Call>) => NoInfer<Data | Promise<Data>>,
 ) {
-  Object.assign(routeOf(endpoint), { handle, inQuery: inQuery(endpoint) })
+  const route = routeOf(endpoint)
+  if (route.handle && !complete) throw new Error(`${route.key} is answered already: extend that answer in demo/`)
+  Object.assign(route, { handle, inQuery: inQuery(endpoint) })
+}
+
+let complete = false
+/** From now on an answer takes the place of the area's own, as a test may want it. */
+export const allAnswer = () => {
+  complete = true
 }
 
 /** Makes an endpoint fail until it is told otherwise. */

@@ -44,7 +44,7 @@ class Observer {
 
 /** Waits until no page is being opened, no request is under way and the screen has settled. */
 export async function settle() {
-  for (let quiet = 0; quiet < 4; quiet++) {
+  for (let quiet = 0; quiet < 8; quiet++) {
     await vi.dynamicImportSettled()
     await nextTick()
     if (requestsUnderWay() > heldBack()) quiet = -1

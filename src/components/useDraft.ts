@@ -3,6 +3,7 @@ import { ask, feedback } from '@/shell/feedback'
 import { goBack } from '@/shell/pages'
 import { read, remove, write } from '@/shell/store'
 import { onBack } from '@/shell/usePage'
+import { isSaving } from './useSubmit'
 
 interface Kept<Form> {
   companyId: number | string
@@ -47,7 +48,7 @@ export function useDraft<Form>({
   onBack(() => {
     if (!armed || !filled()) return
     // what is just being sent is neither lost nor to be kept: its answer comes first
-    if (!asking && !feedback.loading?.mask) void question()
+    if (!asking && !feedback.loading?.mask && !isSaving()) void question()
     return true
   })
 

@@ -8,6 +8,7 @@ import { unlessLost, pause as wait } from '@/shell/work'
 
 /** The pages that the saves under way belong to. */
 const saving = new Set<{ page?: Page }>()
+export const isSaving = (page = topPage()) => [...saving].some(save => save.page === page)
 
 /**
  * One save per tap: while `send` runs, further taps do nothing. The lock comes free when `send` has ended, was refused,
@@ -36,16 +37,16 @@ export function useSubmit<Given extends unknown[]>(send: (...given: Given) => Pr
   return { sending: readonly(sending), submit }
 }
 
-/** Says that it is saved, lets the page below know, and goes back after a pause. */
+/** Says that it is saved, lets the page below know, and goes back after a pause. What has been said already is "". */
 export async function leave(
   about: string | Toast,
   { pause = 1000, tell }: { pause?: number; tell?: (below: Partial<HandBack>) => void } = {},
 ) {
   const page = topPage()
   // during the request the phone's back key leaves the page
-  const gone = ![...saving].some(save => save.page === page)
+  const gone = !isSaving(page)
   const below = pageBelow(gone ? 0 : 1)
-  toast(typeof about === 'string' ? { text: about, duration: pause } : about)
+  if (about) toast(typeof about === 'string' ? { text: about, duration: pause } : about)
   await wait(pause)
   tell?.(below)
   // whoever couldn't wait has gone back already
