@@ -13,6 +13,10 @@ interface Kept<Form> {
 /**
  * Asks before a form is left with something in it, and keeps what was typed where the user wants that. A draft comes
  * back only to an account of the company or store that left it.
+ *
+ *     const form = ref(emptyForm())
+ *     const draft = useDraft({ key: 'staffData', filled, form: () => form.value })
+ *     form.value = draft.take() ?? form.value
  */
 export function useDraft<Form>({
   key,

@@ -1,4 +1,4 @@
-import { onScopeDispose, type Ref, ref, shallowRef } from 'vue'
+import { onScopeDispose, type Ref, ref, shallowRef, watch } from 'vue'
 import { type ApiReply, reasonOf, succeeded } from '@/common/net/Service'
 import { answerOf } from './answerOf'
 
@@ -15,7 +15,18 @@ export interface Loading<Data> {
  * A detail, figures or a form to edit, from one request or several (`load` may put them together). Nothing can be
  * saved before it has come; a late answer to an older request doesn't count. `<Loaded :of="...">` draws it.
  */
-export function useRecord<Data>(ask: () => Promise<ApiReply<Data> | undefined>, now = true): Loading<Data> {
+export function useRecord<Data>(
+  ask: () => Promise<ApiReply<Data> | undefined>,
+  {
+    later = false,
+    filter,
+  }: {
+    /** Loads nothing before it is told to. */
+    later?: boolean
+    /** What the record is about: when it changes it is asked for anew. */
+    filter?: () => unknown
+  } = {},
+): Loading<Data> {
   const record = ref<Data>() as Ref<Data | undefined>
   const state = shallowRef<'loading' | 'failed' | 'ready'>('loading')
   const reason = shallowRef('')
@@ -33,6 +44,7 @@ export function useRecord<Data>(ask: () => Promise<ApiReply<Data> | undefined>, 
   }
 
   onScopeDispose(() => turn++)
-  if (now) void load()
+  if (!later) void load()
+  if (filter) watch(() => JSON.stringify(filter()), load)
   return { record, state, reason, load }
 }

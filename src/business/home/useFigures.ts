@@ -11,7 +11,7 @@ export function useFigures<Data extends object>(
   ask: () => Promise<ApiReply<Data | null>>,
   subject: () => unknown = () => '',
 ) {
-  const { record: latest, state, reason, load } = useRecord(ask, false)
+  const { record: latest, state, reason, load } = useRecord(ask, { later: true })
   const record = shallowRef<Data>()
   /** They are about the subject before. */
   const stale = ref(false)
