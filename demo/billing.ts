@@ -1,183 +1,25 @@
-import { getCompanySettingConfig, getOneByCode, settingConfig } from '@/common/net/generalApi'
-import {
-  createOrder,
-  editOrder,
-  getMemberBalance,
-  getOrderEditParams,
-  getOrderPayModeList,
-  rechargeCommission,
-} from '@/common/net/offlineOrderApi'
+import { createOrder, editOrder, getMemberBalance, getOrderEditParams } from '@/common/net/offlineOrderApi'
 import type { Id } from '@/common/net/records/common'
 import type { Reward, SendReward } from '@/common/net/records/gift'
-import type {
-  OfflineOrderCreateCmd,
-  OrderEditItem,
-  OrderEditView,
-  OrderItem,
-  PayMode,
-  RechargeCommissionTier,
-} from '@/common/net/records/order'
+import type { OfflineOrderCreateCmd as Body, OrderEditItem, OrderEditView, OrderItem } from '@/common/net/records/order'
 import { now } from '@/common/utils/day'
 import { exact, type Money, sum, times } from '@/common/utils/money'
 import { exchangeOf, supplementOf } from './exchange'
-import { cards, goods, pricesOf, services, suits } from './items'
+import { goods, pricesOf } from './goods'
+import { cards, services, suits } from './items'
 import type { Visits } from './kit'
 import { answer, refuse, sample } from './kit/server'
 import { members } from './members'
 import { orders, type SampleOrder } from './orders'
+import { sold } from './soldItems'
 import { staff } from './staff'
 
-/** Billing: how an order can be paid, what it brings its sellers, and the order that comes of it. */
+/** Billing: what moves in the members' wallets, and the order that comes of it. */
 
-export const payModes = sample<PayMode[]>(() =>
-  Object.entries({
-    wx: '微信',
-    ali: '支付宝',
-    cash: '现金',
-    bank: '银行卡',
-    wallet: '余额',
-    aliAndWallet: '余额支付宝组合',
-    wxAndWallet: '余额微信组合',
-    meituan: '美团',
-    douyin: '抖音',
-  }).map(([dictCode, dictName]) => ({ dictCode, dictName })),
-)
-
-export const tiers = sample<RechargeCommissionTier[]>(() => [
-  { minAmount: '', maxAmount: 999, commissionRate: 5 },
-  { minAmount: 1000, maxAmount: '', commissionRate: 8 },
-])
-
-answer(getOrderPayModeList, () => payModes.value)
-answer(rechargeCommission, () => tiers.value)
 answer(getMemberBalance, id => {
   const member = members.find(id)
   return member ? { nickname: member.nickname, actualBalance: member.balance } : null
 })
-
-/** What the company has switched on, by name. */
-export const switches = sample<Record<string, string>>(() => ({}))
-const switchOf = (name: string) => {
-  const dataValue = switches.value[name]
-  return dataValue === undefined ? null : { id: name, dataValue }
-}
-answer(getOneByCode, ({ code }) => switchOf(code))
-answer(settingConfig, ({ name }) => switchOf(name))
-answer(getCompanySettingConfig, ({ name }) => switchOf(name))
-
-type Body = OfflineOrderCreateCmd
-type Sold = Partial<SampleOrder> & { items: OrderItem[]; selectItem?: OrderEditItem[] }
-
-const serviceOf = (goodsId?: Id) =>
-  services.rows.find(one => `${one.goodsId}` === `${goodsId}`) ?? refuse('服务项目不存在')
-
-/** What an order sells, by the command of its kind. */
-const sold: Record<Body['createType'], (body: Body) => Sold> = {
-  service({ serviceOrderSaveCmd }) {
-    const lines = serviceOrderSaveCmd!.serviceList.map(line => ({ ...line, service: serviceOf(line.serviceId) }))
-    return {
-      orderType: 'service',
-      items: lines.map(({ service: { id, goodsId, goodsName, mainUrl, typeName, price }, num, changePrice }) => ({
-        id,
-        goodsId,
-        goodsName,
-        goodsImg: mainUrl,
-        typeName,
-        goodsNum: num,
-        goodsPrice: price,
-        goodsPayPrice: changePrice,
-      })),
-      selectItem: lines,
-    }
-  },
-  card({ treatmentCardOrderSaveCmd }) {
-    const { cards: chosen, treatmentCardId } = treatmentCardOrderSaveCmd!
-    const lines = (chosen ?? [{ cardId: treatmentCardId, num: 1, changePrice: undefined }]).map(line => ({
-      ...line,
-      card: cards.find(line.cardId) ?? refuse('项目卡不存在'),
-    }))
-    return {
-      orderType: 'card',
-      items: lines.map(({ card, num, changePrice }) => ({
-        id: card.id,
-        itemId: card.id,
-        goodsName: card.name,
-        goodsImg: card.url,
-        cardType: card.type,
-        originAvailableTimes: card.useCount,
-        periodOfValidity: card.periodOfValidity,
-        goodsNum: num,
-        goodsPrice: changePrice ?? card.salePrice,
-      })),
-      selectItem: lines.map(({ card, changePrice, ...line }) => ({
-        id: card.id,
-        type: card.type,
-        changePrice,
-        orderItemGoodsPrice: changePrice,
-        serviceGoods: card.treatmentCardServices
-          ?.filter(({ id }) => 'cardServiceList' in line && line.cardServiceList?.some(one => one.cardServiceId === id))
-          .map(({ goodsId, itemCount }) => ({ goodsId, originalItemCount: itemCount })),
-        treatmentCardServices: card.treatmentCardServices,
-      })),
-    }
-  },
-  personal_card({ personalTreatmentCardOrderSaveCmd }) {
-    const { cardName, url, effectiveDay, salePrice, treatmentCardServiceList } = personalTreatmentCardOrderSaveCmd!
-    const services = treatmentCardServiceList.map(({ goodName = '', changePrice, ...one }) => ({
-      ...one,
-      goodName,
-      price: changePrice,
-    }))
-    return {
-      orderType: 'card',
-      isPersonal: '1',
-      treatmentCardName: cardName,
-      items: [
-        {
-          goodsName: cardName,
-          goodsImg: url,
-          goodsNum: 1,
-          goodsPrice: salePrice,
-          periodOfValidity: Number(effectiveDay),
-          treatmentCarMemberGoodsServiceList: services,
-        },
-      ],
-      selectItem: [{ serviceGoods: services.map(({ goodsId, price }) => ({ goodsId: goodsId!, changePrice: price })) }],
-    }
-  },
-  suit({ createOrderBySuitParams }) {
-    const { paramsList } = createOrderBySuitParams!
-    // each rule of a suit comes as an entry of its own
-    const lines = paramsList.filter(({ goodsId }, at) => paramsList.findIndex(one => one.goodsId === goodsId) === at)
-    return {
-      orderType: 'service',
-      suitFlag: 1,
-      items: lines.map(({ goodsId, goodsCount, changePrice }) => {
-        const { name, mainUrl } = suits.find(goodsId) ?? refuse('套装不存在')
-        return { goodsId, goodsName: name, goodsImg: mainUrl, goodsNum: goodsCount, goodsPrice: changePrice }
-      }),
-      selectItem: lines.map(({ goodsId: id, goodsCount }) => ({
-        suit: { id },
-        goodsCount,
-        suitSelectList: paramsList.filter(({ goodsId }) => goodsId === id).flatMap(one => one.suitSelectList),
-      })),
-    }
-  },
-  goods({ goodsOrderSaveCmd }) {
-    const lines = goodsOrderSaveCmd!.goodsList
-    return {
-      orderType: 'goods',
-      items: lines.map(({ goodsId, goodsNum, goodsSpecId, changePrice }) => {
-        const one = goods.find(goodsId) ?? refuse('商品不存在')
-        const { goodsSpec, goodsPrice } = pricesOf(one).find(({ id }) => id === goodsSpecId) ?? refuse('规格不存在')
-        const { name: goodsName, imageUrl: goodsImg } = one
-        return { goodsId, goodsName, goodsImg, goodsSpec, goodsNum, goodsPrice, goodsPayPrice: changePrice }
-      }),
-      selectItem: lines.map(({ goodsSpecId: specPriceId, ...line }) => ({ ...line, specPriceId })),
-    }
-  },
-  recharge: ({ topOrderSaveCmd }) => ({ orderType: 'recharge', items: [], sendPrice: topOrderSaveCmd!.sendPrice }),
-}
 
 const commandOf = (body: Body) =>
   (body.serviceOrderSaveCmd ??

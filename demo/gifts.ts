@@ -5,12 +5,13 @@ import {
   getServiceGoodsList,
 } from '@/common/net/generalApi'
 import type { GiftItem } from '@/common/net/records/gift'
-import { cards, goods, services } from './items'
+import { goods } from './goods'
+import { cards, services } from './items'
 import { answer, listed, paged, table } from './kit/server'
 
 /** What can be given on top of an order: the company's whole catalogue, and its coupons. */
 
-export const coupons = table<GiftItem>(() => [
+const coupons = table<GiftItem>(() => [
   { id: 901, name: '新客立减券', useRule: 1, reductionPrice: 50, validateDays: 30 },
   { id: 902, name: '护理八折券', useRule: 2, spendingPrice: 100, reductionRate: 8, validateDays: 60 },
   { id: 903, name: '周年庆满减券', useRule: 3, spendingPrice: 300, reductionPrice: 20, validateDays: 90 },

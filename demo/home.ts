@@ -122,4 +122,6 @@ answer(sendInStoreReward, reward =>
 export const visits: Visits = {
   'pages/singStore-home/index': {},
   'pages/singStore-home/functionSetLocation': {},
+  'pages/singStore-home/bannerList/bannerList': {},
+  'pages/singStore-staging/index': {},
 }

@@ -1,9 +1,5 @@
 import { getOrderSourceList } from '@/common/net/offlineOrderApi'
 import {
-  getGoodsCategoryList,
-  getGoodsDetail,
-  getGoodsList,
-  getGoodsSpecList,
   getProjecCardOperatorOrStoreList,
   getProjectCardList,
   getProjectCardPage,
@@ -13,8 +9,6 @@ import {
 } from '@/common/net/orderApi'
 import type {
   BillingLineItem,
-  Goods,
-  GoodsSpecPrice,
   StoreGoods,
   SuitRule,
   TreatmentCard,
@@ -22,13 +16,13 @@ import type {
   TreatmentCardService,
 } from '@/common/net/records/item'
 import type { Visits } from './kit'
-import { answer, listed, paged, refuse, sample, table } from './kit/server'
+import { answer, paged, sample, table } from './kit/server'
 import leaf from './pictures/leaf.svg?inline'
 import stone from './pictures/stone.svg?inline'
 import water from './pictures/water.svg?inline'
 import { storeServices } from './stores'
 
-/** What store 34 sells: services, project cards, suits and goods. Orders are made of it. */
+/** What store 34 serves: service items, project cards and suits. Orders are made of them, and of `goods`. */
 
 type Service = StoreGoods &
   Pick<
@@ -36,8 +30,9 @@ type Service = StoreGoods &
     'terracePrice' | 'commissionMode' | 'saleFee' | 'saleRate' | 'serviceFee' | 'mostUsedFlag' | 'existFlag'
   >
 
-const fixed = { commissionMode: '0', saleFee: 12 }
-const percent = { commissionMode: '1', saleRate: 8 }
+/** What sellers get. */
+export const fixed = { commissionMode: '0', saleFee: 12 }
+export const percent = { commissionMode: '1', saleRate: 8 }
 const prices = [398, 199, 168, 268, 128, 268, 458, 188, 218, 99.9, 1280.5, 128, 88, 78, 68]
 
 export const services = table<Service>(() =>
@@ -158,83 +153,8 @@ export const suits = table<BillingLineItem & { id: number; name: string }>(() =>
   { id: 602, name: '初次体验套装', salePrice: 99, ...percent, suitRuleList: [rule(6021, 602, '任选', 1, [2, 11, 13])] },
 ])
 
-interface SampleGoods extends Goods {
-  id: number
-  categoryId: number
-  specs: Record<string, string[]>
-  /** By spec, in the order in which they combine. */
-  prices: number[]
-}
-
-const categories = [
-  { id: 71, name: '洁面' },
-  { id: 72, name: '精华' },
-  { id: 73, name: '身体护理' },
-]
-
-export const goods = table<SampleGoods>(() => [
-  {
-    id: 701,
-    name: '植萃氨基酸洁面乳',
-    imageUrl: leaf,
-    categoryId: 71,
-    specs: { 容量: ['50ml', '100ml'] },
-    prices: [30, 45],
-  },
-  {
-    id: 702,
-    name: '玻尿酸补水精华',
-    imageUrl: water,
-    categoryId: 72,
-    specs: { 容量: ['15ml', '30ml'], 香型: ['无香', '玫瑰'] },
-    prices: [128, 138, 228, 238],
-  },
-  {
-    id: 703,
-    name: '肌底修护冻干粉精华液（敏感肌专用，七天装）',
-    categoryId: 72,
-    specs: { 规格: ['一盒'] },
-    prices: [0.1],
-  },
-  ...[
-    '热敷精油',
-    '舒缓身体乳',
-    '磨砂膏',
-    '护手霜',
-    '足部浸泡盐',
-    '温感眼罩',
-    '卸妆油',
-    '保湿喷雾',
-    '防晒乳',
-    '睡眠面膜',
-  ].map(
-    (name, at): SampleGoods => ({
-      id: 704 + at,
-      name,
-      imageUrl: at % 3 ? stone : undefined,
-      categoryId: 73,
-      specs: { 规格: ['标准装'] },
-      prices: [58 + at * 10],
-    }),
-  ),
-])
-
-const combine = (specs: [name: string, values: string[]][]): Record<string, string>[] =>
-  specs.reduce<Record<string, string>[]>(
-    (all, [name, values]) => all.flatMap(one => values.map(value => ({ ...one, [name]: value }))),
-    [{}],
-  )
-
-export const pricesOf = ({ id, specs, prices }: SampleGoods): GoodsSpecPrice[] =>
-  combine(Object.entries(specs)).map((spec, at) => ({
-    id: id * 100 + at,
-    goodsSpec: JSON.stringify(spec),
-    goodsPrice: prices[at]!,
-    ...(at % 2 ? percent : fixed),
-  }))
-
 /** Endpoints spell the word that is searched for in two ways. */
-function found<Row extends { name?: string; goodsName?: string }>(rows: Row[], query: unknown) {
+export function found<Row extends { name?: string; goodsName?: string }>(rows: Row[], query: unknown) {
   const { keyword, keyWord } = query as Record<string, string | undefined>
   return rows.filter(row => (row.goodsName ?? row.name)!.includes(keyword ?? keyWord ?? ''))
 }
@@ -257,46 +177,9 @@ answer(getProjectCardList, ({ memberId, goodsId }) =>
   held.value.filter(card => `${card.memberId}` === `${memberId}` && card.of.includes(Number(goodsId))),
 )
 
-const tell = ({ id, name, imageUrl }: SampleGoods): Goods => ({ id, name, imageUrl })
-answer(getGoodsList, query =>
-  listed(
-    found(goods.rows, query)
-      .filter(one => !query.categoryId || one.categoryId === query.categoryId)
-      .map(tell),
-    query,
-  ),
-)
-answer(getGoodsDetail, id => {
-  const one = goods.find(id) ?? refuse('商品不存在')
-  return { ...tell(one), goodsSpecPrices: pricesOf(one) }
-})
-answer(getGoodsSpecList, query => {
-  const { goodsId } = query as { goodsId: number }
-  const { specs } = goods.find(goodsId) ?? refuse('商品不存在')
-  return Object.entries(specs).map(([name, values], at) => ({
-    id: at + 1,
-    name,
-    goodsId,
-    goodsSpecItems: values.map(value => ({ name: value })),
-  }))
-})
-answer(getGoodsCategoryList, () => categories)
 answer(getOrderSourceList, () =>
   ['门店', '美团', '抖音', '老客介绍', '线上商城'].map((dictName, at) => ({ dictCode: `${at + 1}`, dictName })),
 )
-
-const chosen = [
-  {
-    id: 702,
-    name: '玻尿酸补水精华',
-    number: 3,
-    price: 484,
-    goodsList: [
-      { goodsId: 702, goodsSpecId: 70200, goodsNum: 2, name: '15ml无香', price: 128 },
-      { goodsId: 702, goodsSpecId: 70202, goodsNum: 1, name: '30ml无香', price: 228 },
-    ],
-  },
-]
 
 export const visits: Visits = {
   'pages/serverOrder/chooseServerProject/chooseServerProject': { query: { projectId: 8001, storeId: 34 } },
@@ -304,5 +187,4 @@ export const visits: Visits = {
     query: { memberId: 502, projectId: 7001, cardCardNo: 'XK20260801001' },
   },
   'pages/techProjectOrder/chooseProjectCard/chooseProjectCard': { query: { projectCardId: 502, storeId: 34 } },
-  'pages/techSalesOrder/chooseGoods/chooseGoods': { query: { selectGoods: chosen } },
 }

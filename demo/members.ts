@@ -4,7 +4,7 @@ import { answer, paged, table } from './kit/server'
 
 /** The stores' customers. Their money moves when orders are billed. */
 
-export interface SampleMember {
+interface SampleMember {
   id: number
   name: string
   nickname: string

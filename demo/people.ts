@@ -1,5 +1,12 @@
 import type { CompanyUserLoginVo } from '@/common/handler/userDataHandler'
-import { appLogout, companyUserLogin, findSameMobilePhoneUserNoToken, login } from '@/common/net/generalApi'
+import {
+  appLogout,
+  changeUserLogin,
+  companyUserLogin,
+  findSameMobilePhoneUser,
+  findSameMobilePhoneUserNoToken,
+  login,
+} from '@/common/net/generalApi'
 import type { Visits } from './kit'
 import { answer, caller, refuse, table } from './kit/server'
 import { companyCodes, fewCodes, staffCodes } from './permissions'
@@ -104,10 +111,13 @@ answer(companyUserLogin, ({ account, password, verifyCode, loginUserId }) => {
 })
 
 answer(findSameMobilePhoneUserNoToken, ({ mobilePhone }) => answering(mobilePhone))
+answer(findSameMobilePhoneUser, ({ mobilePhone }) => answering(mobilePhone))
+answer(changeUserLogin, ({ targetUserId }) => signedIn(accounts.find(targetUserId) ?? refuse('账号不存在')))
 answer(appLogout, () => undefined)
 
 export const visits: Visits = {
   'pages/splash/splash': { as: 'nobody' },
   'pages/singStore-login/index': { as: 'nobody' },
   'pages/login/login': { as: 'nobody' },
+  'pages/singStore-home/change-account': {},
 }

@@ -4,11 +4,9 @@ import {
   changePassword,
   customerFeedbackSave,
   getStaffDetail,
-  settingSave,
 } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import type { StaffDetail, StaffProfile } from '@/common/net/records/staff'
-import { switches } from './billing'
 import type { Visits } from './kit'
 import { answer, refuse, sample } from './kit/server'
 import { accounts, me, opens } from './people'
@@ -45,12 +43,11 @@ answer(changePassword, ({ oldPassword, newPassword }) => {
   me().password = newPassword
 })
 
-answer(settingSave, ({ name, dataValue }) => {
-  switches.value[name] = dataValue
-})
 answer(customerFeedbackSave, () => undefined)
 
 export const visits: Visits = {
+  'pages/singStore-mine/index': {},
+  'pages/singStore-mine/set': {},
   'pages/singStore-mine/userDetails/userDetails': {},
   'pages/singStore-mine/changePasswor/changePasswor': {},
   'pages/singStore-mine/configurations/configurations': {},

@@ -16,9 +16,7 @@ test('an order’s form gets each choice by its name, and each picker knows what
   const files = { ...routes, 'pages/form': pages['./pickers.vue']! }
   definePages({ files, tabs: [], missing: { render: () => null }, quit() {} })
   const page = await open('pages/form')
-  const choose = async (row: string, ...taps: string[]) => {
-    for (const tap of [row, ...taps, '确定']) await page.tap(tap)
-  }
+  const choose = (row: string, ...taps: string[]) => page.tapAll(row, ...taps, '确定')
   for (const [row, choice] of [
     ['会员', '何丽华'],
     ['服务项目', '深层补水护理(30分钟)'],

@@ -1,4 +1,4 @@
-import type { Component } from 'vue'
+import { type Component, h, ref } from 'vue'
 import { definePages } from '@/shell/pages'
 import type { Role } from './sessions'
 import { open } from './testing'
@@ -8,4 +8,16 @@ export function openHolder(holder: Component, as: Role = 'storeAdmin') {
   const blank = { render: () => null }
   definePages({ files: { 'pages/holder': async () => ({ default: holder }) }, tabs: [], missing: blank, quit() {} })
   return open('pages/holder', {}, { as })
+}
+
+/** The same for a popup, which its page opens by `popup`. */
+// biome-ignore lint/suspicious/noExplicitAny: whatever a component is made with
+export async function openPopup<Popup extends new (...given: any) => any>(
+  component: Popup,
+  props = {} as InstanceType<Popup>['$props'],
+  as?: Role,
+) {
+  const popup = ref<InstanceType<Popup>>()
+  const page = await openHolder(() => h(component, { ...props, ref: popup }), as)
+  return { page, popup: popup.value! }
 }

@@ -5,7 +5,7 @@ import { install } from '@/install'
 import '@/pages'
 import { feedback, hideToast } from '@/shell/feedback'
 import { openPage, type Query, relaunch, stack, tabPages, topPage } from '@/shell/pages'
-import { heldBack } from './server'
+import { heldBack, sent } from './server'
 import { type Role, signInAs } from './sessions'
 import { requestsUnderWay } from './testSetup'
 
@@ -13,7 +13,7 @@ export * from './index'
 
 /** Opens a page as a user does and works on it by what is to be seen. The clock stands until a test lets it run. */
 
-export const TODAY = new Date('2026-12-22T14:26:08+08:00')
+const TODAY = new Date('2026-12-22T14:26:08+08:00')
 
 let ends: (() => void)[] = []
 let running: ReturnType<typeof createApp> | undefined
@@ -53,6 +53,11 @@ export async function settle() {
 
 const squeeze = (text: string | null | undefined) => (text ?? '').replace(/\s+/g, ' ').trim()
 
+/** The records that an endpoint got, call by call. */
+// biome-ignore lint/suspicious/noExplicitAny: any endpoint
+export const bodiesOf = <Call extends (...given: any) => unknown>(endpoint: Call & Parameters<typeof sent>[0]) =>
+  sent(endpoint).map(([body]) => body as Parameters<Call>[0])
+
 /** Where a tap can land: the question or popup on top, else the page itself. */
 function reach(): Element {
   const app = document.querySelector('#app')!
@@ -81,6 +86,17 @@ function stands(input: Element, label: string): boolean {
   return Boolean(around) && (squeeze(around!.textContent).startsWith(label) || stands(around!, label))
 }
 
+/** The field with this placeholder, or beside this label. */
+function field(name: string) {
+  const fields = [...reach().querySelectorAll<HTMLInputElement>('input, textarea')]
+  const found = fields.find(one => one.placeholder === name) ?? fields.find(one => stands(one, name))
+  if (!found) throw new Error(`no field "${name}" in: ${squeeze(reach().textContent)}`)
+  return found
+}
+
+/** For `phone.choosePictures`. */
+export const picture = (name: string) => new File(['x'], name, { type: 'image/png' })
+
 const screen = {
   /** All that can be read: the page or the popup on top, and the toast. */
   get text() {
@@ -98,9 +114,14 @@ const screen = {
   get query() {
     return topPage()?.query
   },
+  /** What is chosen, row by row. */
+  get ticked() {
+    return [...reach().querySelectorAll('[aria-pressed=true]')].map(row => row.textContent)
+  },
   /** What was called on the page below, name and values. */
   handedBack: [] as [name: string, ...values: unknown[]][],
   find,
+  field,
   has: (text: string) => squeeze(reach().textContent).includes(text),
   async tap(text: string, nth = 0) {
     // a tap reaches only handlers that are older than itself, also where the clock stands
@@ -108,11 +129,12 @@ const screen = {
     find(text, nth).click()
     await settle()
   },
-  /** Types into the field with this placeholder, or beside this label. */
-  async type(field: string, text: string) {
-    const fields = [...reach().querySelectorAll<HTMLInputElement>('input, textarea')]
-    const input = fields.find(one => one.placeholder === field) ?? fields.find(one => stands(one, field))
-    if (!input) throw new Error(`no field "${field}" in: ${squeeze(reach().textContent)}`)
+  /** One after the other; of several alike, the one that is counted from 0. */
+  async tapAll(...texts: (string | [text: string, nth: number])[]) {
+    for (const text of texts) await (typeof text === 'string' ? screen.tap(text) : screen.tap(...text))
+  },
+  async type(name: string, text: string) {
+    const input = field(name)
     input.dispatchEvent(new Event('focus'))
     input.value = text
     input.dispatchEvent(new Event('input', { bubbles: true }))

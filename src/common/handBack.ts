@@ -1,9 +1,9 @@
 import { onScopeDispose } from 'vue'
-import type { GoodsChoice, StoreGoods, TreatmentCard, TreatmentCardDetail } from '@/common/net/records/item'
-import type { Member } from '@/common/net/records/member'
-import type { CompanyUser, SellerShare } from '@/common/net/records/staff'
 import { pageAt } from '@/shell/pages'
 import { usePage } from '@/shell/usePage'
+import type { GoodsChoice, StoreGoods, TreatmentCard, TreatmentCardDetail } from './net/records/item'
+import type { Member } from './net/records/member'
+import type { CompanyUser, SellerShare } from './net/records/staff'
 
 /** A record, or the empty record where nothing was chosen. */
 export type Choice<Row> = Row | Record<string, never>

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
-import { h, ref } from 'vue'
-import { openHolder } from '#demo/kit/holder'
+import { openPopup } from '#demo/kit/holder'
 import { sent } from '#demo/kit/testing'
 import { getUserInfo } from '@/common/handler/userDataHandler'
 import { adclickRecord, getAdMobileConfig } from '@/common/net/generalApi'
@@ -8,10 +7,9 @@ import { write } from '@/shell/store'
 import adPopup from './adPopup.vue'
 
 async function openHome(storeOperatorFlag?: number) {
-  const popup = ref<InstanceType<typeof adPopup>>()
-  const page = await openHolder(() => h(adPopup, { ref: popup }))
+  const { page, popup } = await openPopup(adPopup)
   write('userInfo', { ...(getUserInfo() || {}), storeOperatorFlag })
-  await popup.value!.checkShow()
+  await popup.checkShow()
   await page.settle()
   return page
 }

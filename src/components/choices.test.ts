@@ -4,9 +4,10 @@ import { h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
 import ChoiceChips from './ChoiceChips.vue'
 import ChoiceRow from './ChoiceRow.vue'
+import { byPlace } from './options'
 import { useChosen } from './useChosen'
 
-const options = ['微信', '支付宝', '现金'].map((name, code) => ({ code, name }))
+const options = byPlace(['微信', '支付宝', '现金'])
 
 test.each([
   ['one', '', [0, 2], 2],

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
-import { h, ref } from 'vue'
-import { openHolder } from '#demo/kit/holder'
+import { openPopup } from '#demo/kit/holder'
 import { settings } from '#demo/settings'
 import { phone } from '@/shell/phone/doubles'
 import customerServicePopup from './customerServicePopup.vue'
@@ -8,9 +7,8 @@ import customerServicePopup from './customerServicePopup.vue'
 test('a long press saves the code that the platform has set; a finger that moves on does not', async () => {
   const dataValue = 'https://files.test/code.png'
   settings.value = [{ name: 'customerServiceQrCode', dataValue }]
-  const popup = ref<InstanceType<typeof customerServicePopup>>()
-  const page = await openHolder(() => h(customerServicePopup, { ref: popup }))
-  popup.value!.show()
+  const { page, popup } = await openPopup(customerServicePopup)
+  popup.show()
   await page.settle()
   const code = document.querySelector('.layer img')!
   const touch = (type: string, clientX: number) => code.dispatchEvent(new PointerEvent(type, { clientX }))

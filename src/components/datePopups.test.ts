@@ -1,35 +1,26 @@
 import { expect, test, vi } from 'vitest'
 import { h, ref } from 'vue'
-import { openHolder } from '#demo/kit/holder'
-import type { Screen } from '#demo/kit/testing'
+import { openHolder, openPopup } from '#demo/kit/holder'
 import DateRangeField from './DateRangeField.vue'
 import selectDatePopup, { type DateKind } from './selectDatePopup.vue'
 import selectDateView from './selectDateView.vue'
 import setEffectiveDatePopup from './setEffectiveDatePopup.vue'
 
-async function tapAll(page: Screen, texts: string) {
-  for (const text of texts.split(' ')) await page.tap(text)
-}
-
 test('each kind of date opens on its last confirmed choice, also after 清除', async () => {
-  const popup = ref<InstanceType<typeof selectDatePopup>>()
   const told: unknown[] = []
-  const page = await openHolder(() =>
-    h(selectDatePopup, {
-      ref: popup,
-      cancelText: '清除',
-      onCallBack: ({ year, month, startDate, endDate }) => told.push([year, month, startDate, endDate].join(' ')),
-      onCancel: () => told.push('cleared'),
-    }),
-  )
-  const show = async (kind: DateKind, taps: string) => {
-    popup.value!.show(kind)
+  const { page, popup } = await openPopup(selectDatePopup, {
+    cancelText: '清除',
+    onCallBack: ({ year, month, startDate, endDate }) => told.push([year, month, startDate, endDate].join(' ')),
+    onCancel: () => told.push('cleared'),
+  })
+  const show = async (kind: DateKind, ...taps: string[]) => {
+    popup.show(kind)
     await page.settle()
-    await tapAll(page, taps)
+    await page.tapAll(...taps)
   }
-  await show('month', '2025年 03月 确认筛选')
-  await show('custom', '截止日期 2020年 02月 确认筛选')
-  await show('month', '2019年 清除')
+  await show('month', '2025年', '03月', '确认筛选')
+  await show('custom', '截止日期', '2020年', '02月', '确认筛选')
+  await show('month', '2019年', '清除')
   await show('month', '确认筛选')
   await show('custom', '确认筛选')
   await show('day', '确认筛选')
@@ -39,14 +30,13 @@ test('each kind of date opens on its last confirmed choice, also after 清除', 
 })
 
 test('the week preselected holds today, also where the year cuts it short', async () => {
-  const popup = ref<InstanceType<typeof selectDatePopup>>()
   const told: unknown[] = []
-  const page = await openHolder(() =>
-    h(selectDatePopup, { ref: popup, onCallBack: ({ year, week, weekIndex }) => told.push([year, weekIndex, week]) }),
-  )
+  const { page, popup } = await openPopup(selectDatePopup, {
+    onCallBack: ({ year, week, weekIndex }) => told.push([year, weekIndex, week]),
+  })
   for (const day of ['2026-12-27', '2026-12-31']) {
     vi.setSystemTime(`${day}T12:00`)
-    popup.value!.show('week')
+    popup.show('week')
     await page.settle()
     await page.tap('重置')
     if (day.endsWith('31')) await page.tap('2025年')
@@ -60,17 +50,13 @@ test('the week preselected holds today, also where the year cuts it short', asyn
 })
 
 test('a period from today on: what is checked at which step', async () => {
-  const popup = ref<InstanceType<typeof setEffectiveDatePopup>>()
   const told: string[] = []
-  const page = await openHolder(() =>
-    h(setEffectiveDatePopup, {
-      ref: popup,
-      title: '排班',
-      type: '1',
-      onEffectiveDate: (...dates) => told.push(dates.join(' ')),
-    }),
-  )
-  popup.value!.show('2026/12/21', '2026.12.21')
+  const { page, popup } = await openPopup(setEffectiveDatePopup, {
+    title: '排班',
+    type: '1',
+    onEffectiveDate: (...dates) => told.push(dates.join(' ')),
+  })
+  popup.show('2026/12/21', '2026.12.21')
   await page.settle()
   await page.tap('下一步')
   expect([page.toast, page.has('请选择排班开始日期')]).toEqual(['开始日期不能小于今天', true])
@@ -79,35 +65,31 @@ test('a period from today on: what is checked at which step', async () => {
   expect(page.toast).toBe('结束日期不能小于今天')
   await page.tap('22日')
   await page.tap('确定')
-  popup.value!.show('2026-12-24', '2026-12-23')
+  popup.show('2026-12-24', '2026-12-23')
   await page.settle()
-  await tapAll(page, '下一步 确定')
+  await page.tapAll('下一步', '确定')
   expect(page.toast).toBe('开始日期不能大于结束日期！')
-  await tapAll(page, '24日 确定')
+  await page.tapAll('24日', '确定')
   expect(told).toEqual(['2026-12-21 2026-12-22', '2026-12-24 2026-12-24'])
 })
 
 test('a period with times: years gone by are offered once they were given', async () => {
-  const popup = ref<InstanceType<typeof setEffectiveDatePopup>>()
   const told: string[] = []
-  const page = await openHolder(() =>
-    h(setEffectiveDatePopup, {
-      ref: popup,
-      formatType: 'DateTime',
-      onEffectiveDate: (...dates) => told.push(...dates),
-    }),
-  )
+  const { page, popup } = await openPopup(setEffectiveDatePopup, {
+    formatType: 'DateTime',
+    onEffectiveDate: (...dates) => told.push(...dates),
+  })
   const show = async (start?: string, end?: string) => {
-    popup.value!.show(start, end)
+    popup.show(start, end)
     await page.settle()
   }
   await show()
   expect(page.has('2024年')).toBe(false)
   await show('2024-02-29 08:00:00', '2040-02-29 20:30:00')
-  await tapAll(page, '下一步 确定')
+  await page.tapAll('下一步', '确定')
   await show()
   expect([page.has('2024年'), page.has('2023年')]).toEqual([true, false])
-  await tapAll(page, '下一步 清空 下一步 确定')
+  await page.tapAll('下一步', '清空', '下一步', '确定')
   expect(told).toEqual([
     ...['2024-02-29 08:00:00', '2024-02-29 20:30:00'],
     ...['2026-12-22 00:00:00', '2026-12-22 00:00:00'],
@@ -117,10 +99,10 @@ test('a period with times: years gone by are offered once they were given', asyn
 test('the week view tells each week it shows; its wheels stay where they were left', async () => {
   const told: string[] = []
   const page = await openHolder(() => h(selectDateView, { onUpdateList: week => told.push(week) }))
-  await tapAll(page, '下一周 下一周')
+  await page.tapAll('下一周', '下一周')
   expect(page.has('2027年第1周')).toBe(true)
   await page.tap('2027年第1周')
-  await tapAll(page, '2025年 确定 下一周 下一周')
+  await page.tapAll('2025年', '确定', '下一周', '下一周')
   expect(told).toEqual(['2026/12/21', '2026/12/28', '2027/1/1', '2025/12/22', '2025/12/29', '2026/1/1'])
 })
 
@@ -134,10 +116,10 @@ test('a range field refuses a start after the end and can be cleared', async () 
       'onUpdate:modelValue': dates => (range.value = dates),
     }),
   )
-  await tapAll(page, '有效期 23日 确定')
+  await page.tapAll('有效期', '23日', '确定')
   expect([page.toast, range.value]).toEqual(['开始日期不能大于结束日期！', []])
-  await tapAll(page, '截止日期 24日 确定')
+  await page.tapAll('截止日期', '24日', '确定')
   expect(page.has('2026-12-23 - 2026-12-24')).toBe(true)
-  await tapAll(page, '有效期 清除')
+  await page.tapAll('有效期', '清除')
   expect(range.value).toEqual([])
 })

@@ -1,16 +1,15 @@
 import { expect, test } from 'vitest'
-import { h, reactive, ref } from 'vue'
-import { openHolder } from '#demo/kit/holder'
+import { h, reactive } from 'vue'
+import { openHolder, openPopup } from '#demo/kit/holder'
 import commonModal from './commonModal.vue'
 import Sheet from './Sheet.vue'
 import showModal from './showModal.vue'
 
 test('commonModal fills in its usual texts, and keeps them when it is opened without any', async () => {
-  const modal = ref<InstanceType<typeof commonModal>>()
   let confirmed = 0
-  const page = await openHolder(() => h(commonModal, { ref: modal, onConfirm: () => confirmed++ }))
-  const open = (...texts: Parameters<InstanceType<typeof commonModal>['commonModalOpen']>) => {
-    modal.value!.commonModalOpen(...texts)
+  const { page, popup } = await openPopup(commonModal, { onConfirm: () => confirmed++ })
+  const open = (...texts: Parameters<typeof popup.commonModalOpen>) => {
+    popup.commonModalOpen(...texts)
     return page.settle()
   }
   await open()
@@ -29,13 +28,10 @@ test.each([
   ['确定', ['success', 'confirm']],
   ['取消', ['fail', 'cancel']],
 ])('showModal answered by %s', async (by, expected) => {
-  const modal = ref<InstanceType<typeof showModal>>()
   const heard: string[] = []
   const hear = (name: string) => () => void heard.push(name)
-  const page = await openHolder(() =>
-    h(showModal, { ref: modal, onConfirm: hear('confirm'), onCancel: hear('cancel') }),
-  )
-  modal.value!.open({ content: '确认删除？', success: hear('success'), fail: hear('fail') })
+  const { page, popup } = await openPopup(showModal, { onConfirm: hear('confirm'), onCancel: hear('cancel') })
+  popup.open({ content: '确认删除？', success: hear('success'), fail: hear('fail') })
   await page.settle()
   document.querySelector<HTMLElement>('.mask')!.click()
   expect(heard).toEqual([])
@@ -48,10 +44,9 @@ test.each([
   [{ title: '', content: '内容' }, '内容取消确定'],
   [{ title: '当前版本过低', showCancel: false, confirmText: '更新' }, '当前版本过低更新'],
 ])('showModal starts from its usual texts each time: %o', async (options, text) => {
-  const modal = ref<InstanceType<typeof showModal>>()
-  const page = await openHolder(() => h(showModal, { ref: modal }))
-  modal.value!.open({ title: '先前', content: '先前', cancelText: '不' })
-  modal.value!.open(options)
+  const { page, popup } = await openPopup(showModal)
+  popup.open({ title: '先前', content: '先前', cancelText: '不' })
+  popup.open(options)
   await page.settle()
   expect(page.text).toBe(text)
 })

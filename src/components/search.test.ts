@@ -55,8 +55,7 @@ async function openList(isMultipleChoose: boolean, dataList: Person[]) {
   }
   await openPopup()
   const chosen = () => dataList.filter(({ isSelect }) => isSelect).map(({ name }) => name)
-  const ticked = () => [...document.querySelectorAll('[aria-pressed=true]')].map(row => row.textContent)
-  return { page, openPopup, chosen, ticked, results }
+  return { page, openPopup, chosen, results }
 }
 
 test('a list of several: marks are the page’s own, also when it is closed without 确定', async () => {
@@ -65,7 +64,7 @@ test('a list of several: marks are the page’s own, also when it is closed with
     { id: '1', name: '周敏（西湖店）' },
     { id: 2, name: '陈思雨' },
   ]
-  const { page, openPopup, chosen, ticked, results } = await openList(true, people)
+  const { page, openPopup, chosen, results } = await openList(true, people)
   await page.tap('周敏')
   await page.tap('陈思雨')
   await page.tap('陈思雨')
@@ -74,7 +73,7 @@ test('a list of several: marks are the page’s own, also when it is closed with
   expect(chosen()).toEqual(['周敏', '周敏（西湖店）'])
 
   await openPopup()
-  expect(ticked()).toEqual(['周敏', '周敏（西湖店）'])
+  expect(page.ticked).toEqual(['周敏', '周敏（西湖店）'])
   await page.tap('确定')
   expect(results[0]).toBe(people)
 })

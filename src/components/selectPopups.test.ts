@@ -1,18 +1,16 @@
 import { expect, test } from 'vitest'
 import { h, ref } from 'vue'
-import { openHolder } from '#demo/kit/holder'
+import { openHolder, openPopup } from '#demo/kit/holder'
 import selectPopup from './selectPopup.vue'
 import selectService from './selectService.vue'
 
-const ticked = () => [...document.querySelectorAll('[aria-pressed=true]')].map(row => row.textContent)
-
 test('service items: what the keyword hides is not handed over', async () => {
-  const popup = ref<InstanceType<typeof selectService>>()
   let chosen: unknown
-  const page = await openHolder(() =>
-    h(selectService, { ref: popup, storeId: 34, onSelectBack: list => (chosen = list.map(({ goodsId }) => goodsId)) }),
-  )
-  popup.value!.open([{ goodsId: '7001' }, { goodsId: 7003 }])
+  const { page, popup } = await openPopup(selectService, {
+    storeId: 34,
+    onSelectBack: list => (chosen = list.map(({ goodsId }) => goodsId)),
+  })
+  popup.open([{ goodsId: '7001' }, { goodsId: 7003 }])
   await page.settle()
   expect(page.has('已选：2个')).toBe(true)
   await page.tap('舒敏修护')
@@ -23,9 +21,8 @@ test('service items: what the keyword hides is not handed over', async () => {
 })
 
 test('service items: what is ticked stays so while others are searched for', async () => {
-  const popup = ref<InstanceType<typeof selectService>>()
-  const page = await openHolder(() => h(selectService, { ref: popup, storeId: 34 }))
-  popup.value!.open([{ goodsId: 7001 }])
+  const { page, popup } = await openPopup(selectService, { storeId: 34 })
+  popup.open([{ goodsId: 7001 }])
   await page.settle()
   await page.tap('舒敏修护')
   await page.tap('深层补水护理')
@@ -33,13 +30,12 @@ test('service items: what is ticked stays so while others are searched for', asy
   await page.tap('搜索')
   await page.tap('眼周护理')
   await page.tap('清除')
-  expect(ticked()).toEqual(['眼周护理面部护理', '舒敏修护面部护理'])
+  expect(page.ticked).toEqual(['眼周护理面部护理', '舒敏修护面部护理'])
 })
 
 test('service items: all at once, and a review that ends with the last of them', async () => {
-  const popup = ref<InstanceType<typeof selectService>>()
-  const page = await openHolder(() => h(selectService, { ref: popup, storeId: 34 }))
-  popup.value!.open()
+  const { page, popup } = await openPopup(selectService, { storeId: 34 })
+  popup.open()
   await page.settle()
   await page.tap('全选')
   expect(page.has('已选：15个')).toBe(true)
@@ -71,7 +67,7 @@ test('one of a list: confirmed at once, the choice is what was given', async () 
   for (const tap of ['', '金卡']) {
     popup.value!.show({ value: '1' })
     await page.settle()
-    expect(ticked()).toEqual(['银卡'])
+    expect(page.ticked).toEqual(['银卡'])
     if (tap) await page.tap(tap)
     await page.tap('确认选择')
   }
@@ -94,10 +90,10 @@ test('several of a list: no more than the limit, and the list of the holder stay
   popup.value!.show(before)
   await page.settle()
   await page.tap('金卡')
-  expect([page.toast, ticked()]).toEqual(['最多只能选择2个', ['普通', '银卡']])
+  expect([page.toast, page.ticked]).toEqual(['最多只能选择2个', ['普通', '银卡']])
   await page.tap('普通')
   await page.tap('金卡')
-  expect(ticked()).toEqual(['银卡', '金卡'])
+  expect(page.ticked).toEqual(['银卡', '金卡'])
   expect(before).toHaveLength(2)
 })
 

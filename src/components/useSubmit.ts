@@ -52,3 +52,14 @@ export async function leave(
   // whoever couldn't wait has gone back already
   if (!gone && topPage() === page) goBack()
 }
+
+/** Goes back at once and says on the page below that it is saved. Whoever has left already stays where they are. */
+export function leaveAndSay(text: string) {
+  if (isSaving()) goBack()
+  setTimeout(() => toast(text), 1000)
+}
+
+/** Has the field that is still being typed in tidied, before its value counts. */
+export function endTyping() {
+  if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur()
+}

@@ -1,15 +1,11 @@
 import { expect, test } from 'vitest'
-import { h, ref } from 'vue'
-import { openHolder } from '#demo/kit/holder'
+import { openPopup } from '#demo/kit/holder'
 import selectBookingTime from './selectBookingTime.vue'
 
 test('an hour is chosen among those ahead and kept from one later day to the next', async () => {
-  const popup = ref<InstanceType<typeof selectBookingTime>>()
   const told: string[][] = []
-  const page = await openHolder(() =>
-    h(selectBookingTime, { ref: popup, onGetBookingTime: (...choice) => told.push(choice) }),
-  )
-  popup.value!.toChangeBookingTime()
+  const { page, popup } = await openPopup(selectBookingTime, { onGetBookingTime: (...choice) => told.push(choice) })
+  popup.toChangeBookingTime()
   await page.settle()
   await page.tap('14:00')
   await page.tap('确定')

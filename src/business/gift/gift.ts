@@ -1,3 +1,4 @@
+import { specValues } from '@/business/item/specText'
 import type { Coupon, GiftEntry, GiftKind, Reward, SendReward } from '@/common/net/records/gift'
 import type { GoodsSpecChoice, GoodsSpecPrice } from '@/common/net/records/item'
 
@@ -12,13 +13,13 @@ export function couponText({ useRule, spendingPrice, reductionRate, reductionPri
 }
 
 /** Gifts that are given as a number. */
-export const countedGifts: Partial<Record<GiftKind, string>> = { score: '积分', check: '检测次数' }
+const countedGifts: Partial<Record<GiftKind, string>> = { score: '积分', check: '检测次数' }
 
 /** What one of a gift costs otherwise; a coupon has no price. */
 export const giftPrice = ({ terracePrice, price, salePrice, spec }: Partial<GiftEntry>) =>
   [terracePrice, price, salePrice, spec ? spec.data.goodsPrice : undefined].find(Number)
 
-export interface GiftRow {
+interface GiftRow {
   text: string
   picture?: string
   kind?: string
@@ -58,17 +59,6 @@ export function rewardOf(gift: GiftEntry): SendReward {
     itemSpec: spec?.goodsSpec,
   }
 }
-
-/** A spec text by the names of its specs, in its order. A text that can't be read has none. */
-export function specsOf(goodsSpec: string | undefined): Record<string, string> {
-  try {
-    return JSON.parse(goodsSpec ?? '{}') ?? {}
-  } catch {
-    return {}
-  }
-}
-
-export const specValues = (goodsSpec: string | undefined) => Object.values(specsOf(goodsSpec))
 
 const choiceOf = (price: GoodsSpecPrice): GoodsSpecChoice => ({ name: specValues(price.goodsSpec), data: price })
 

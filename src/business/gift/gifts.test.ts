@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
-import { h, ref } from 'vue'
-import { openHolder } from '#demo/kit/holder'
-import { fail, type Screen, sent } from '#demo/kit/testing'
+import { openPopup } from '#demo/kit/holder'
+import { fail, sent } from '#demo/kit/testing'
 import {
   getGoodsFindPage,
   getMemberCouponsList,
@@ -15,19 +14,14 @@ import selectGoveGoftPack from './selectGoveGoftPack.vue'
 
 /** The popup as a form places it, opened with what the form holds. */
 async function hold(held?: GiftEntry[]) {
-  const popup = ref<InstanceType<typeof selectGoveGoftPack>>()
   const told: GiftEntry[][] = []
-  const page = await openHolder(() => h(selectGoveGoftPack, { ref: popup, onConfirm: gifts => told.push(gifts) }))
+  const { page, popup } = await openPopup(selectGoveGoftPack, { onConfirm: gifts => told.push(gifts) })
   async function ask(gifts = held) {
-    popup.value!.open(gifts)
+    popup.open(gifts)
     await page.settle()
   }
   await ask()
   return { page, told, ask }
-}
-
-async function tapAll(page: Screen, ...texts: string[]) {
-  for (const text of texts) await page.tap(text)
 }
 
 const numbers = (gifts?: GiftEntry[]) => gifts?.map(({ key, id, buyNum, count }) => [key, id, buyNum ?? count])
@@ -35,15 +29,15 @@ const numbers = (gifts?: GiftEntry[]) => gifts?.map(({ key, id, buyNum, count })
 test('gifts of every kind are handed over as an order sends them', async () => {
   const { page, told } = await hold()
   expect(page.has('未选')).toBe(true)
-  await tapAll(page, '赠送服务项目', '选择服务项目', '深层补水护理', '确认')
-  await tapAll(page, '赠送项目卡', '选择项目卡', '十次卡', '确认')
-  await tapAll(page, '赠送商品', '选择商品', '玻尿酸补水精华', '30ml', '玫瑰', '增加', '确定')
+  await page.tapAll('赠送服务项目', '选择服务项目', '深层补水护理', '确认')
+  await page.tapAll('赠送项目卡', '选择项目卡', '十次卡', '确认')
+  await page.tapAll('赠送商品', '选择商品', '玻尿酸补水精华', '30ml', '玫瑰', '增加', '确定')
   expect(page.has('¥238.00护肤 规格：30ml/玫瑰')).toBe(true)
-  await tapAll(page, '确认', '赠送优惠券', '选择优惠券', '护理八折券', '确认', '赠送积分')
+  await page.tapAll('确认', '赠送优惠券', '选择优惠券', '护理八折券', '确认', '赠送积分')
   await page.type('输入积分', '20')
   await page.tap('已选：5 个')
   expect(page.text).toMatch('玻尿酸补水精华-￥238x2')
-  await tapAll(page, '关闭', '确认')
+  await page.tapAll('关闭', '确认')
   expect(told[0]!.map(rewardOf)).toMatchObject([
     { itemType: 'service', originalItemId: 7001, itemCount: 1, itemPrice: 398 },
     { itemType: 'card', originalItemId: 503, itemCount: 1, itemPrice: 1288.8 },
@@ -71,7 +65,7 @@ const saved: GiftEntry[] = [
 test('gifts of a saved order keep their records through other numbers', async () => {
   const { page, told: answers } = await hold(saved)
   expect([page.has('赠送服务项目（1）'), page.has('赠送商品（0）')]).toEqual([true, true])
-  await tapAll(page, '已选1项', '增加', '肌底焕活精华导入护理（加强）', '确认')
+  await page.tapAll('已选1项', '增加', '肌底焕活精华导入护理（加强）', '确认')
   await page.type('赠送积分', '')
   await page.type('赠送积分', '80')
   await page.tap('确认')
@@ -86,10 +80,10 @@ test('gifts of a saved order keep their records through other numbers', async ()
 
 test('a kind that is ticked again brings back what it held', async () => {
   const { page, told: answers, ask } = await hold(saved)
-  await tapAll(page, '赠送项目卡（1）', '赠送积分', '确认')
+  await page.tapAll('赠送项目卡（1）', '赠送积分', '确认')
   expect(numbers(answers[0])).toEqual([['service', '7001', 1]])
   await ask()
-  await tapAll(page, '赠送项目卡（1）', '赠送积分', '赠送积分', '赠送项目卡（1）', '确认')
+  await page.tapAll('赠送项目卡（1）', '赠送积分', '赠送积分', '赠送项目卡（1）', '确认')
   expect(numbers(answers[1])).toEqual([
     ['card', 7001, 2],
     ['score', 'score', 50],
@@ -99,10 +93,10 @@ test('a kind that is ticked again brings back what it held', async () => {
 
 test('only its x takes a gift out; an emptied number is none', async () => {
   const { page, told: answers, ask } = await hold(saved)
-  await tapAll(page, '已选1项', '深层补水护理', '确认', '确认')
+  await page.tapAll('已选1项', '深层补水护理', '确认', '确认')
   expect(answers[0]).toHaveLength(3)
   await ask(answers[0])
-  await tapAll(page, '删除', '删除')
+  await page.tapAll('删除', '删除')
   await page.type('赠送积分', '')
   await page.tap('确认')
   expect(answers[1]).toEqual([])
@@ -110,12 +104,12 @@ test('only its x takes a gift out; an emptied number is none', async () => {
 
 test('what was ticked under one search word stays ticked under the next', async () => {
   const { page, told: answers } = await hold()
-  await tapAll(page, '赠送服务项目', '选择服务项目')
+  await page.tapAll('赠送服务项目', '选择服务项目')
   for (const [word, item] of Object.entries({ 深层: '深层补水护理', 眼周: '眼周护理' })) {
     await page.type('输入服务项目名称搜索', word)
-    await tapAll(page, '搜索', item)
+    await page.tapAll('搜索', item)
   }
-  await tapAll(page, '已选：2个', '关闭', '确认', '确认')
+  await page.tapAll('已选：2个', '关闭', '确认', '确认')
   expect(numbers(answers[0])).toEqual([
     ['service', 7001, 1],
     ['service', 7003, 1],
@@ -125,14 +119,14 @@ test('what was ticked under one search word stays ticked under the next', async 
 test('specs that come after the picker was closed open nothing', async () => {
   fail(getGoodsSpecList, { delay: 3000 })
   const { page } = await hold()
-  await tapAll(page, '赠送商品', '选择商品', '玻尿酸补水精华', '关闭')
+  await page.tapAll('赠送商品', '选择商品', '玻尿酸补水精华', '关闭')
   await page.wait(3000)
   expect([page.has('选择规格'), page.has('选择赠送礼品')]).toEqual([false, true])
 })
 
 test('closed without 确认 the form keeps its gifts', async () => {
   const { page, told: answers, ask } = await hold(saved)
-  await tapAll(page, '删除', '关闭')
+  await page.tapAll('删除', '关闭')
   expect(answers).toEqual([])
   await ask()
   expect(page.has('已选：3 个')).toBe(true)

@@ -1,9 +1,12 @@
 import { ref } from 'vue'
+import { validPermissions } from '@/common/handler/PermissionsHandler'
 import { getBMessageType, mobileMessageGetCount } from '@/common/net/generalApi'
+import { examineStatusOrderCount } from '@/common/net/orderApi'
+import { succeeded } from '@/common/net/Service'
 import { read } from '@/shell/store'
 import { onShow } from '@/shell/usePage'
 
-/** What waits for the signed-in user, counted each time the page shows. Orders have `useOrderNum`. */
+/** What waits for the signed-in user, counted each time the page shows. */
 
 /** Unread messages of all kinds. */
 export function useMessageCount() {
@@ -24,4 +27,15 @@ export function useWaitHandleNum() {
     waitHandleNum.value = Number(reply?.data ?? 0)
   })
   return waitHandleNum
+}
+
+/** Orders that await review, for those who may see the orders. */
+export function useOrderNum() {
+  const orderNum = ref(0)
+  onShow(async () => {
+    if (!validPermissions('singStoreStagingOrderAndWriteOff') || !validPermissions('singStoreStagingOrderList')) return
+    const reply = await examineStatusOrderCount({ examineStatus: 0 })
+    if (succeeded(reply)) orderNum.value = Number(reply.data)
+  })
+  return orderNum
 }

@@ -3,8 +3,8 @@ import type { BillingLineItem } from '@/common/net/records/item'
 import type { AssetEntry, BillingCustomer, SelectedAssets } from '@/common/net/records/member'
 import type { ConvertOrderParams, ExchangedAssets, OfflineOrderCreateCmd } from '@/common/net/records/order'
 import type { BillingCounselor, BillingSeller } from '@/common/net/records/staff'
+import type { UploadItem } from '@/common/net/upload'
 import { exact, type Money, sum, times, total, twoDecimals } from '@/common/utils/money'
-import type { Upload } from './form'
 
 /** A member gives up assets for a card (转卡). */
 export interface ExchangeForm {
@@ -14,7 +14,7 @@ export interface ExchangeForm {
   service: BillingLineItem[]
   cardName: string
   validity: Money
-  privateImg: Upload[]
+  privateImg: UploadItem[]
   /** What the new card is worth. */
   cheageCardPrice: Money
   isSupplementAmount: boolean
@@ -23,7 +23,7 @@ export interface ExchangeForm {
   performance: BillingCounselor | ''
   /** The order source. */
   orderType: string
-  credentials: Upload[]
+  credentials: UploadItem[]
   billingTime: string
   remark: string
   isIncludeRevenue: boolean

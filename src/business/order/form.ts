@@ -4,6 +4,7 @@ import type { BillingLineItem } from '@/common/net/records/item'
 import type { BillingCustomer } from '@/common/net/records/member'
 import type { OfflineOrderCreateCmd } from '@/common/net/records/order'
 import type { BillingCounselor, BillingSeller } from '@/common/net/records/staff'
+import type { UploadItem } from '@/common/net/upload'
 import type { Money } from '@/common/utils/money'
 
 export type BillingKind = '服务项目' | '项目卡' | '私人项目卡' | '套装' | '商品' | '充值'
@@ -24,11 +25,6 @@ export const billingKinds: Record<BillingKind, KindOfOrder> = {
   套装: { createType: 'suit', listType: 'service', priceField: 'salePrice' },
   商品: { createType: 'goods', listType: 'goods', priceField: 'spec' },
   充值: { createType: 'recharge', listType: 'recharge' },
-}
-
-export interface Upload {
-  resType: 'img' | 'media'
-  url: string
 }
 
 /** What the billing page is filled in with. */
@@ -53,8 +49,8 @@ export interface BillingForm {
   cardName: string
   /** In days. */
   validity: Money
-  privateImg: Upload[]
-  credentials: Upload[]
+  privateImg: UploadItem[]
+  credentials: UploadItem[]
   remark: string
   sendRewardList: SendReward[]
 }

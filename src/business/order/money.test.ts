@@ -8,7 +8,6 @@ import {
   changeReceived,
   consumedPrice,
   editablePrice,
-  evenShare,
   giveRechargeCommission,
   linePrice,
   rechargeFn,
@@ -111,8 +110,6 @@ describe('commission', () => {
     changeReceived({ billingType: '服务项目', service: [{ goodsPrice: 398, buyNum: 1 }], salesman, received: '300' })
     expect(amountsOf(salesman)).toEqual(['24.00'])
   })
-
-  test('an even share leaves a cent out', () => expect([evenShare(100, 3), evenShare(100, 0)]).toEqual([33.33, 0]))
 })
 
 describe('recharge', () => {

@@ -1,7 +1,7 @@
 import type { BillingLineItem, SaleCommission } from '@/common/net/records/item'
 import type { RechargeCommissionTier } from '@/common/net/records/order'
 import type { BillingSeller } from '@/common/net/records/staff'
-import { exact, type Money, rounded, sum, total, twoDecimals } from '@/common/utils/money'
+import { evenShare, exact, type Money, rounded, sum, total, twoDecimals } from '@/common/utils/money'
 import { type BillingForm, type BillingKind, billingKinds } from './form'
 
 type PriceField = 'terracePrice' | 'price' | 'salePrice' | 'goodsPrice'
@@ -52,9 +52,6 @@ const countOf = (kind: BillingKind, line: BillingLineItem) => exact(line.buyNum 
 /** The order total. */
 export const seviceTotal = ({ billingType: kind, service }: Lines) =>
   twoDecimals(total(service.map(line => exact(unitPrice(kind, line)).times(countOf(kind, line)))))
-
-/** An even share for each, to the cent. A cent that is left over stays out. */
-export const evenShare = (amount: Money, people: number) => (people ? rounded(exact(amount).div(people)) : 0)
 
 function share(amount: Money, sellers: BillingSeller[]) {
   for (const seller of sellers) seller.amount = evenShare(amount, sellers.length)

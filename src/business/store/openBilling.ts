@@ -1,9 +1,9 @@
+import type { BillingKind } from '@/business/order/form'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { getStoreDetail } from '@/common/net/generalApi'
 import type { BillingCustomer } from '@/common/net/records/member'
 import { useSubmit } from '@/components/useSubmit'
 import { openPage } from '@/shell/pages'
-import type { BillingKind } from '../order/form'
 
 /** What the billing page starts with. */
 export type BillingStart = { customer: BillingCustomer } | { billingType: BillingKind }

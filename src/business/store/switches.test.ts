@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { h } from 'vue'
-import { switches } from '#demo/billing'
 import { openHolder } from '#demo/kit/holder'
 import { fail, sent } from '#demo/kit/testing'
+import { switches } from '#demo/settings'
 import { getCompanySettingConfig, settingConfig } from '@/common/net/generalApi'
 import { useSwitches } from './switches'
 

@@ -65,4 +65,6 @@ export const isTechnician = () => technicianTypes.includes(getUserType())
 export const isStoreAdmin = () => getUserType() === 'storeAdmin'
 /** Everybody who is neither technician-like nor a store administrator. */
 export const isCompanyAdmin = () => !isTechnician() && !isStoreAdmin()
+/** Whether the user's store belongs to an operator. */
+export const isOfOperator = () => Number((getUserInfo() || undefined)?.storeOperatorFlag) === 1
 export const isTavraCompany = () => getUserCompanyCode().startsWith('0,959')

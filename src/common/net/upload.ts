@@ -26,6 +26,9 @@ export const uploadItem = ({ advType, link }: StoredFile): UploadItem => ({
   url: link,
 })
 
+/** A picture that is stored already. */
+export const pictureAt = (url: string): UploadItem => ({ resType: 'img', url })
+
 /** Uploads under way, and the page that each belongs to. They end with whether they went well. */
 const underWay = new Map<Promise<boolean>, Page | undefined>()
 let failure: Toast | undefined

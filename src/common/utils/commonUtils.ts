@@ -1,5 +1,5 @@
-import type { Id } from '@/common/net/endpoint'
 import { openPage } from '@/shell/pages'
+import type { Id } from '../net/records/common'
 import { exact, type Money, sum, twoDecimals } from './money'
 
 /** What every template can call by name. */
@@ -64,7 +64,7 @@ const fileKinds = {
   excle: /\.xlsx?$/,
   pdf: /\.pdf$/,
 }
-export type FileKind = keyof typeof fileKinds
+type FileKind = keyof typeof fileKinds
 
 /** Tells a file's kind from the end of its name or address; the empty text for any other ending. */
 export function filetype(name?: string | null): FileKind | '' | undefined {

@@ -32,7 +32,7 @@ export function naturalWeek(year: number | string): Week[] {
   return weeks
 }
 
-/** Which of this year's weeks today is in, from 1. Shifts are filed under another number: that of . */
+/** Which of this year's weeks today is in, from 1. Shifts are filed under the number of `timeHelpers`. */
 export function getWeekInYear() {
   const today = $day()
   const date = today.format('YYYY/MM/DD')

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { exact, rounded, sum, times, twoDecimals } from './money'
+import { evenShare, exact, rounded, sum, times, twoDecimals } from './money'
 
 test('money is counted exactly to the cent', () => {
   expect(times(69.9, 0.7)).toBe(48.93)
@@ -12,6 +12,8 @@ test('money is counted exactly to the cent', () => {
 test('what is no number counts as nothing', () => {
   expect(sum([1, '', null, undefined, '1.2.3', Number.NaN])).toBe(1)
 })
+
+test('an even share leaves a cent out', () => expect([evenShare(100, 3), evenShare(100, 0)]).toEqual([33.33, 0]))
 
 test.each([
   [12.5, '12.50'],

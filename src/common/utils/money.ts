@@ -21,3 +21,6 @@ export const rounded = (amount: Amount) => exact(amount).round(2).toNumber()
 export const sum = (amounts: Amount[]) => rounded(total(amounts))
 export const times = (price: Amount, count: Amount) => rounded(exact(price).times(exact(count)))
 export const twoDecimals = (amount: Amount) => exact(amount).toFixed(2)
+
+/** An even share for each, to the cent. A cent that is left over stays out. */
+export const evenShare = (amount: Money, people: number) => (people ? rounded(exact(amount).div(people)) : 0)

@@ -16,7 +16,7 @@ export const written = (numbers: number[]) => numbers.map((number, at) => separa
 const questions: Partial<Record<Unit, string>> = { year: '请选择年份', month: '请选择月份', day: '请选择日期' }
 export const questionFor = (unit: Unit) => questions[unit] ?? '请选择时间'
 
-export interface WheelRange {
+interface WheelRange {
   /** The finest wheel. */
   unit: Unit
   /** First and last date, as fine as they need to be: a year alone takes in the whole of it. */

@@ -72,7 +72,7 @@ const cards: Record<Figure, Card> = {
 
 const periods = { month: '月', year: '年', '': '' }
 
-export interface FigureTexts {
+interface FigureTexts {
   title: string
   money: boolean
   total: string

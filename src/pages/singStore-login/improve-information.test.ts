@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { fail, open, sent } from '#demo/kit/testing'
+import { fail, open, picture, sent } from '#demo/kit/testing'
 import { companyUserLogin, companyUserRegister, saveImproveInformation } from '@/common/net/generalApi'
 import { defaultPassword, defaultStoreLogo } from '@/common/net/settings'
 import { backKey } from '@/shell/pages'
@@ -43,7 +43,7 @@ test('what is missing is asked for in turn; then the profile is saved and the ne
   await page.type('楼栋/房号', '天河路 1 号')
   await page.tap('完成')
   expect(page.toast).toBe('请完善营业执照')
-  phone.choosePictures.mockResolvedValue([new File(['x'], 'licence.png', { type: 'image/png' })])
+  phone.choosePictures.mockResolvedValue([picture('licence.png')])
   await page.tap('上传图片')
   expect(sent(saveImproveInformation)).toEqual([])
 
@@ -122,7 +122,7 @@ test('on the way to billing the store’s own profile is completed, and billing 
     const page = await open(route, { source: 'order', userInfo: store, ...query })
     expect(page.text).toContain('浙江省,杭州市,西湖区')
     expect(page.has('以后再说')).toBe(false)
-    phone.choosePictures.mockResolvedValue([new File(['x'], 'new.png', { type: 'image/png' })])
+    phone.choosePictures.mockResolvedValue([picture('new.png')])
     await page.tap('编辑')
     await page.tap('完成')
     const { name, ...profile } = store

@@ -6,7 +6,7 @@ import type { PayMode } from '@/common/net/records/order'
 import type { GoodsStore } from '@/common/net/records/store'
 import { now } from '@/common/utils/day'
 import { type Money, total } from '@/common/utils/money'
-import { kindsOnPage } from './kinds'
+import { kindsOnPage } from './kindsOnPage'
 
 /** What one order alone is filled in with. */
 export const emptyOrder = () => ({

@@ -1,23 +1,20 @@
 import { expect, test } from 'vitest'
-import { h, ref } from 'vue'
-import { switches } from '#demo/billing'
-import { openHolder } from '#demo/kit/holder'
+import { openPopup } from '#demo/kit/holder'
 import { fail } from '#demo/kit/testing'
+import { switches } from '#demo/settings'
 import { getCompanySettingConfig } from '@/common/net/generalApi'
 import type { BillingLineItem } from '@/common/net/records/item'
 import editPrice from './editPrice.vue'
 
 const PRICE = '请输入价格'
 const PERCENT = '请输入百分比'
-const field = (name: string) => document.querySelector<HTMLInputElement>(`[placeholder=${name}]`)!
 
 async function change(item: BillingLineItem) {
-  const popup = ref<InstanceType<typeof editPrice>>()
   const told: unknown[][] = []
-  const page = await openHolder(() => h(editPrice, { ref: popup, onConfirm: (...answer) => told.push(answer) }))
-  popup.value!.open({ id: 1, goodsId: 2, ...item }, '服务项目')
+  const { page, popup } = await openPopup(editPrice, { onConfirm: (...answer) => told.push(answer) })
+  popup.open({ id: 1, goodsId: 2, ...item }, '服务项目')
   await page.settle()
-  return { page, told, popup: popup.value! }
+  return { page, told }
 }
 
 test.each<[price: number, typed: string, text: string, price: string, percent: string]>([
@@ -32,7 +29,7 @@ test.each<[price: number, typed: string, text: string, price: string, percent: s
 ])('of %d: %s %j makes %s and %s%%', async (from, typed, text, price, percent) => {
   const { page, told } = await change({ price: from })
   await page.type(typed, text)
-  expect([field(PRICE).value, field(PERCENT).value]).toEqual([price, percent])
+  expect([page.field(PRICE).value, page.field(PERCENT).value]).toEqual([price, percent])
   await page.tap('确定')
   await page.tap('确定')
   await page.wait(500)
@@ -42,12 +39,12 @@ test.each<[price: number, typed: string, text: string, price: string, percent: s
 test('the other figure follows a pause in typing, which may go on after it', async () => {
   const { page, told } = await change({ price: 100 })
   const type = (text: string) => {
-    field(PRICE).value = text
-    field(PRICE).dispatchEvent(new Event('input'))
+    page.field(PRICE).value = text
+    page.field(PRICE).dispatchEvent(new Event('input'))
   }
   type('12.')
   await page.wait(500)
-  expect([field(PRICE).value, field(PERCENT).value]).toEqual(['12.', '12'])
+  expect([page.field(PRICE).value, page.field(PERCENT).value]).toEqual(['12.', '12'])
   type('12.5')
   await page.tap('确定')
   await page.wait(500)

@@ -1,8 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
-import { h, ref } from 'vue'
-import { switches } from '#demo/billing'
-import { openHolder } from '#demo/kit/holder'
+import { openPopup } from '#demo/kit/holder'
 import { fail, type Role, type Screen, sent } from '#demo/kit/testing'
+import { switches } from '#demo/settings'
 import type { BillingKind } from '@/business/order/form'
 import { seviceTotal } from '@/business/order/money'
 import { getGoodsList, getGoodsSpecList, getProjectCardPage, getServicePage, getSuitPage } from '@/common/net/orderApi'
@@ -15,12 +14,10 @@ let page: Screen
 let popup: InstanceType<typeof handleSelectSevice>
 
 async function place(props: { storeId?: number; isCourse?: boolean } = {}, as?: Role) {
-  const placed = ref<InstanceType<typeof handleSelectSevice>>()
   const onClick = (chosen: BillingLineItem[]) => {
     lines = chosen
   }
-  page = await openHolder(() => h(handleSelectSevice, { ref: placed, onClick, ...props }), as)
-  popup = placed.value!
+  ;({ page, popup } = await openPopup(handleSelectSevice, { onClick, ...props }, as))
 }
 
 async function choose(kind: BillingKind, changesPrices = false, customerId: number | string = 502) {

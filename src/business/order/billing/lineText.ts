@@ -1,4 +1,4 @@
-import { specsOf } from '@/business/gift/gift'
+import { specsOf } from '@/business/item/specText'
 import type { BillingLineItem } from '@/common/net/records/item'
 
 /** What was chosen within a line: the specs of goods, the services of a suit or of a course card. */

@@ -1,4 +1,4 @@
-import type { Money } from '@/common/utils/money'
+import type { Money } from '../../utils/money'
 import type { Id } from './common'
 
 export interface Member {

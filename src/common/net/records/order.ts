@@ -1,4 +1,4 @@
-import type { Money } from '@/common/utils/money'
+import type { Money } from '../../utils/money'
 import type { DictItem, Id } from './common'
 import type { Reward, SendReward } from './gift'
 import type { BillingLineItem, CardType, TreatmentCardService } from './item'

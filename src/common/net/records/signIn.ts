@@ -1,4 +1,4 @@
-import type { CompanyUserLoginVo } from '@/common/handler/userDataHandler'
+import type { CompanyUserLoginVo } from '../../handler/userDataHandler'
 import type { Id } from './common'
 
 /** With a password or with a verification code. */

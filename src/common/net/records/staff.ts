@@ -1,4 +1,4 @@
-import type { Money } from '@/common/utils/money'
+import type { Money } from '../../utils/money'
 import type { Id } from './common'
 
 /** Of all people who work in a company, or of those of some kinds. */

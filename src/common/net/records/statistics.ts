@@ -1,4 +1,4 @@
-import type { Money } from '@/common/utils/money'
+import type { Money } from '../../utils/money'
 
 /** A store's figures for a period: what it comes to, how that compares with the period before, today, and yesterday. */
 export interface HomeStatistics {

@@ -1,4 +1,4 @@
-import type { Money } from '@/common/utils/money'
+import type { Money } from '../../utils/money'
 import type { Id } from './common'
 
 /** What a store has served: items that a customer had bought, uses of a card, or a voucher. */

@@ -6,13 +6,12 @@ import { phone } from '@/shell/phone/doubles'
 const route = 'pages/home/operatorAndStoreHomeStatistics/selectStore'
 const openPicker = (companyId: number | '' = '') => open(route, { companyId }, { as: 'companyAdmin' })
 const lastQuery = () => sent(getNearlyStoreList).at(-1)![0]
-const ticked = () => [...document.querySelectorAll('[aria-pressed=true]')].map(row => row.textContent)
 
 test('the store of the page below is ticked, and another one goes back', async () => {
   phone.locate.mockResolvedValue({ latitude: 30.28, longitude: 120.12 })
   const page = await openPicker(38)
   expect(lastQuery()).toEqual({ keyword: '', isAll: '1', latitude: '30.28', longitude: '120.12' })
-  expect(ticked()).toEqual(['云水谣钱江店'])
+  expect(page.ticked).toEqual(['云水谣钱江店'])
   await page.tap('花间美肤滨江店')
   await page.tap('确定选择')
   expect(page.handedBack).toEqual([['bindPickerChange', { companyId: 35, companyName: '花间美肤滨江店' }]])

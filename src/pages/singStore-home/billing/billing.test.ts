@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
-import { switches } from '#demo/billing'
-import { fail, open, sent } from '#demo/kit/testing'
+import { fillIn } from '#demo/kit/billing'
+import { bodiesOf, fail, open, picture, sent } from '#demo/kit/testing'
 import { orders } from '#demo/orders'
+import { switches } from '#demo/settings'
 import type { BillingKind } from '@/business/order/form'
 import {
   createOrder,
@@ -14,7 +15,8 @@ import { examineAgree } from '@/common/net/orderApi'
 import { backKey } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
 
-import { bodiesOf, fillIn, list, route, tapAll } from './byHand'
+const route = 'pages/singStore-home/billing/billing'
+const list = 'pages/singStore-home/billing/list'
 
 interface Billed {
   taps: string[]
@@ -124,15 +126,15 @@ test('asks for one thing at a time, from top to bottom', async () => {
   switches.value.isShowUploadVoucher = '1'
   const page = await open(route, { form: { billingType: '私人项目卡' } }, { as: 'companyAdmin' })
   const steps: [missing: string, mend: () => Promise<void>][] = [
-    ['请选择门店', () => tapAll(page, '选择门店', '花间美肤西湖店')],
-    ['请选择客户', () => tapAll(page, '选择客户', '何丽华')],
+    ['请选择门店', () => page.tapAll('选择门店', '花间美肤西湖店')],
+    ['请选择客户', () => page.tapAll('选择客户', '何丽华')],
     ['请填写项目卡名称', () => page.type('项目卡名称', '生日礼')],
-    ['请选择私人项目卡', () => tapAll(page, '选择项目', '深层补水护理', '确认')],
+    ['请选择私人项目卡', () => page.tapAll('选择项目', '深层补水护理', '确认')],
     ['请填写有效期天数', () => page.type('有效期天数', '30.5')],
     ['请选择收款方式', () => page.tap('现金')],
     ['请选择上传凭证', () => page.tap('上传图片', 1)],
   ]
-  phone.choosePictures.mockResolvedValue([new File([''], 'receipt.png')])
+  phone.choosePictures.mockResolvedValue([picture('receipt.png')])
   for (const [missing, mend] of steps) {
     await page.tap('提交')
     expect(page.toast).toBe(missing)
@@ -171,14 +173,14 @@ test('the wallet pays what it holds, and the next order sees what is left', asyn
   ])
   expect(page.has('余额(¥0.00)')).toBe(true)
 
-  await tapAll(page, '选择项目', '深层补水护理', '确认', '余额(¥0.00)', '提交')
+  await page.tapAll('选择项目', '深层补水护理', '确认', '余额(¥0.00)', '提交')
   expect(page.toast).toBe('余额不足，请选择其他支付方式')
 })
 
 test('what an order took from the wallet is there again when it is edited', async () => {
   const page = await open(route)
   await fillIn(page, '服务项目', ['深层补水护理', '确认'])
-  await tapAll(page, '余额(¥500.00)', '提交')
+  await page.tapAll('余额(¥500.00)', '提交')
   const edit = await open(route, { orderId: orders.rows[0]!.id })
   expect(edit.has('余额(¥500.00)')).toBe(true)
   await edit.tap('提交')
@@ -231,9 +233,9 @@ test.each(['empty', 'silent'] as const)('no success without a word from the serv
 
 test('amounts follow the lines until they are typed', async () => {
   const page = await open(route)
-  const received = () => (page.find('实收金额').closest('.group')!.querySelector('input') as HTMLInputElement).value
+  const received = () => page.field('实收金额').value
   await fillIn(page, '服务项目', ['深层补水护理', '眼周护理', '确认'])
-  await tapAll(page, '销售人', '周敏', '陈思雨', '确认')
+  await page.tapAll('销售人', '周敏', '陈思雨', '确认')
   expect([page.has('订单合计：¥536.00'), received()]).toEqual([true, '536.00'])
   const fees = () => [...document.querySelectorAll<HTMLInputElement>('.field.low input')].map(field => field.value)
   expect(fees()).toEqual(['12', '12'])
@@ -248,13 +250,13 @@ test('a walk-in customer consumes what is billed; only other lines ask again', a
   const page = await open(route)
   await fillIn(page, '服务项目', ['深层补水护理', '确认'], {}, '散客')
   expect([page.has('提交'), page.has('余额')]).toEqual([false, false])
-  await tapAll(page, '微信', '确认开单并消耗', '选择消耗的美容师', '周敏', '确认')
+  await page.tapAll('微信', '确认开单并消耗', '选择消耗的美容师', '周敏', '确认')
   fail(createOrder, { msg: '系统繁忙' })
   await page.tap('确定消耗')
   fail(createOrder, null)
   expect(page.toast).toBe('系统繁忙')
   await page.tap('增加')
-  await tapAll(page, '确认开单并消耗', '选择消耗的美容师', '周敏', '确认')
+  await page.tapAll('确认开单并消耗', '选择消耗的美容师', '周敏', '确认')
   fail(createOrder, { msg: '系统繁忙' })
   await page.tap('确定消耗')
   fail(createOrder, null)
@@ -277,7 +279,7 @@ test('a walk-in customer consumes what is billed; only other lines ask again', a
 test('services are sold at the price that they are consumed with, and what was received stays', async () => {
   const page = await open(route)
   await fillIn(page, '服务项目', ['眼周护理', '确认'], {}, '散客')
-  await tapAll(page, '微信', '确认开单并消耗')
+  await page.tapAll('微信', '确认开单并消耗')
   await page.type('消耗金额', '100')
   fail(createOrder, { msg: '系统繁忙' })
   await page.tap('确定消耗')
@@ -293,7 +295,7 @@ test('services are sold at the price that they are consumed with, and what was r
 test('bought and consumed at once', async () => {
   const page = await open(route)
   await fillIn(page, '项目卡', ['补水护理套卡', '确认'])
-  await tapAll(page, '微信', '开单并立即消耗')
+  await page.tapAll('微信', '开单并立即消耗')
   expect(bodiesOf(createOrder)).toMatchObject([{ isExamineAgree: true }])
   expect(sent(examineAgree)).toMatchObject([[`${orders.rows[0]!.id}`, {}]])
   await page.wait(1100)
@@ -310,15 +312,15 @@ test('a recharge gives each seller its whole commission', async () => {
   const page = await open(route)
   await fillIn(page, '充值', [])
   fail(rechargeCommission, { msg: '系统繁忙' })
-  await tapAll(page, '销售人', '周敏', '陈思雨', '确认')
+  await page.tapAll('销售人', '周敏', '陈思雨', '确认')
   await page.type('¥', '30')
   await page.type('充值金额', '500')
-  expect((page.find('¥').querySelector('input') as HTMLInputElement).value).toBe('30')
+  expect(page.field('¥').value).toBe('30')
   fail(rechargeCommission, null)
   await page.type('充值金额', '1000')
   await page.type('赠送金额', '100')
   expect(page.has('实际到账：1100元（1000+100赠送）')).toBe(true)
   await page.tap('删除', 1)
-  await tapAll(page, '微信', '提交')
+  await page.tapAll('微信', '提交')
   expect(bodiesOf(createOrder)[0]!.topOrderSaveCmd!.sellers).toEqual([{ amount: 80, saleId: 3102, type: 1 }])
 })

@@ -1,4 +1,4 @@
-import { specValues } from '@/business/gift/gift'
+import { specValues } from '@/business/item/specText'
 import { type BillingForm, type BillingKind, billingKinds } from '@/business/order/form'
 import { changePrice } from '@/business/order/money'
 import { getOrderEditParams } from '@/common/net/offlineOrderApi'
@@ -8,6 +8,7 @@ import type { BillingLineItem } from '@/common/net/records/item'
 import type { BillingCustomer } from '@/common/net/records/member'
 import type { Order, OrderDetail, OrderEditItem, OrderEditView } from '@/common/net/records/order'
 import { type ApiReply, reasonOf, succeeded } from '@/common/net/Service'
+import { pictureAt } from '@/common/net/upload'
 import { type Money, sum } from '@/common/utils/money'
 import { same } from '@/components/options'
 
@@ -18,8 +19,6 @@ export interface SavedOrder {
   edit: OrderEditView
   suits: BillingLineItem[]
 }
-
-const img = (url: string) => ({ resType: 'img' as const, url })
 
 function kindOf({ orderType, suitFlag, isPersonal }: Order): BillingKind {
   if (orderType === 'service' && Number(suitFlag) === 1) return '套装'
@@ -167,7 +166,7 @@ export function formOf(order: SavedOrder, changesPrices: boolean): Partial<Billi
     cardName: saved.treatmentCardName ?? '',
     received: saved.totalPrice ?? '',
     validity: item?.periodOfValidity ?? '',
-    privateImg: item?.goodsImg ? [img(item.goodsImg)] : [],
+    privateImg: item?.goodsImg ? [pictureAt(item.goodsImg)] : [],
   }
   return {
     customer: customerOf(detail),
@@ -182,7 +181,7 @@ export function formOf(order: SavedOrder, changesPrices: boolean): Partial<Billi
     })),
     performance: member?.counselor ? { id: member.counselor, name: member.counselorName ?? '' } : '',
     orderType: ['服务项目', '私人项目卡'].includes(kind) ? '' : (edit.orderSource ?? ''),
-    credentials: (edit.certificate ?? []).map(img),
+    credentials: (edit.certificate ?? []).map(pictureAt),
     remark: saved.remark ?? '',
     ...(kind === '私人项目卡' && ownCard),
     ...(kind === '充值' && { recharge: saved.payPrice ?? '', present: saved.sendPrice ?? '' }),

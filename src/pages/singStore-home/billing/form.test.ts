@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest'
-import { switches } from '#demo/billing'
-import { fail, open } from '#demo/kit/testing'
+import { fillIn } from '#demo/kit/billing'
+import { bodiesOf, fail, open } from '#demo/kit/testing'
 import { orders } from '#demo/orders'
+import { switches } from '#demo/settings'
 import { pageBelow } from '@/common/handBack'
 import { createOrder, editOrder, getOrderEditParams } from '@/common/net/offlineOrderApi'
 import { getOrderDetail, getSuitPage } from '@/common/net/orderApi'
 import { goBack } from '@/shell/pages'
 
-import { bodiesOf, fillIn, route, tapAll } from './byHand'
+const route = 'pages/singStore-home/billing/billing'
 
 test('a price that is changed line by line rules the received amount', async () => {
   switches.value.isOpenAloneAdjustPrice = '1'
@@ -17,7 +18,7 @@ test('a price that is changed line by line rules the received amount', async () 
   await page.type('请输入价格', '300')
   await page.tap('确定')
   await page.wait(500)
-  await tapAll(page, '确认', '微信')
+  await page.tapAll('确认', '微信')
   expect(page.has('订单合计：¥438.00')).toBe(true)
   await page.tap('删除', 1)
   await page.tap('提交')
@@ -43,7 +44,7 @@ test('an order that is edited goes back whole, gifts and all; the next one start
   expect(page.has('余额')).toBe(true)
   await page.tap('商品')
   expect(page.toast).toBe('编辑时无法切换项目类型')
-  await tapAll(page, '微信', '确认开单并继续')
+  await page.tapAll('微信', '确认开单并继续')
   const gifts = [
     { id: 6801, itemType: 'service' },
     { id: 6802, itemType: 'coupon', itemCount: 2 },
@@ -70,7 +71,7 @@ test('an order that is edited goes back whole, gifts and all; the next one start
   ])
 
   expect([page.has('新增订单'), page.has('林晓燕'), page.has('深层补水护理')]).toEqual([true, true, false])
-  await tapAll(page, '选择项目', '深层补水护理', '确认', '微信', '提交')
+  await page.tapAll('选择项目', '深层补水护理', '确认', '微信', '提交')
   const [next] = bodiesOf(createOrder)
   expect(next!.orderId).toBe('')
   expect(next!.sendRewardList).toMatchObject(gifts.map(({ id, ...gift }) => gift))
@@ -112,7 +113,7 @@ test('a draft comes back once, to the store that left it, in place of what the o
   expect([page.has('何丽华'), await back()]).toEqual([true, false])
 
   page = await open(route, { form: { customer: { id: 502, customerName: '何丽华' } } })
-  await tapAll(page, '销售人', '周敏', '确认', '提交')
+  await page.tapAll('销售人', '周敏', '确认', '提交')
   const command = { userId: 501, cardName: '生日礼', effectiveDay: 30, payMode: 'wallet' }
   expect(bodiesOf(createOrder)).toMatchObject([
     { personalTreatmentCardOrderSaveCmd: { ...command, sellers: [{ saleId: 3002, amount: 12 }] } },
@@ -125,7 +126,7 @@ test('a booking that is billed closes the page towards it', async () => {
   const service = [{ goodsId: 7001, goodsName: '深层补水护理', buyNum: 1, price: 398, goodsPrice: 398 }]
   const form = { customer: { id: 501, customerName: '林晓燕' }, bookingId: 5, service, remark: '靠窗' }
   const page = await open(route, { form, typeContent: '转单' })
-  await tapAll(page, '微信', '提交')
+  await page.tapAll('微信', '提交')
   // the page has filled in its own form, not the record that it was opened with
   expect(page.query).toEqual({ form, typeContent: '转单' })
   expect(bodiesOf(createOrder)).toMatchObject([
@@ -137,9 +138,9 @@ test('a booking that is billed closes the page towards it', async () => {
 
 test('what belongs to a customer or a store goes with them', async () => {
   const page = await open(route, {}, { as: 'companyAdmin' })
-  await tapAll(page, '选择门店', '花间美肤西湖店')
+  await page.tapAll('选择门店', '花间美肤西湖店')
   await fillIn(page, '服务项目', ['深层补水护理', '确认'])
-  await tapAll(page, '销售人', '周敏', '确认')
+  await page.tapAll('销售人', '周敏', '确认')
   expect(page.has('余额(¥500.00)')).toBe(true)
   await page.tap('删除', 1)
   expect([page.has('余额'), page.has('深层补水护理')]).toEqual([false, true])
@@ -149,10 +150,10 @@ test('what belongs to a customer or a store goes with them', async () => {
   pageBelow().handleSelectMember?.({ id: 502, nickname: '何丽华', mobilePhone: '13606518827' })
   goBack()
   await page.settle()
-  await tapAll(page, '选择门店', '花间美肤西湖店')
+  await page.tapAll('选择门店', '花间美肤西湖店')
   expect(['何丽华（13606518827）', '余额(¥50.00)', '深层补水护理', '周敏'].filter(page.has)).toHaveLength(4)
 
-  await tapAll(page, '选择门店', '花间美肤滨江店')
+  await page.tapAll('选择门店', '花间美肤滨江店')
   expect(['何丽华', '深层补水护理', '周敏', '余额'].filter(page.has)).toEqual([])
   expect(page.has('花间美肤滨江店')).toBe(true)
 })
@@ -163,7 +164,7 @@ test.each([
 ])('after an order was sent, only what is typed then is asked for: %j', async (remark, asks) => {
   const page = await open(route)
   await fillIn(page, '服务项目', ['深层补水护理', '确认'])
-  await tapAll(page, '微信', '确认开单并继续')
+  await page.tapAll('微信', '确认开单并继续')
   await page.type('添加备注', remark)
   await page.tap('返回')
   expect(page.has('是否保留此次填写的内容')).toBe(asks)

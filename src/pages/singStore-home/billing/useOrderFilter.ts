@@ -5,7 +5,7 @@ import { getOperatorList, getPayModeList } from '@/common/net/generalApi'
 import { getOrderSourceList } from '@/common/net/offlineOrderApi'
 import type { Id } from '@/common/net/records/common'
 import type { FilterSection } from '@/components/filters'
-import { byDictCode, byId } from '@/components/options'
+import { byDictCode, byId, byPlace } from '@/components/options'
 import { useRecord } from '@/components/useRecord'
 import { type OrderKind, orderKinds } from './orderKinds'
 
@@ -20,8 +20,6 @@ const noMarks = () => ({
   orderStartTime: '',
   orderEndTime: '',
 })
-
-const byPlace = (names: string[]) => names.map((name, code) => ({ code, name }))
 
 /** The filter sheet of the order list: what it offers, and what is marked there. */
 export function useOrderFilter(kind: Ref<OrderKind>) {

@@ -1,5 +1,5 @@
 import { consumesWithOrder, judgeFn } from '@/business/order/billing/billingForm'
-import { kindsOnPage } from '@/business/order/billing/kinds'
+import { kindsOnPage } from '@/business/order/billing/kindsOnPage'
 import { orderBody } from '@/business/order/body'
 import { billingKinds } from '@/business/order/form'
 import { chosenPayMode } from '@/business/order/payModes'
@@ -10,7 +10,7 @@ import type { Id } from '@/common/net/records/common'
 import type { ConsumptionLine } from '@/common/net/records/item'
 import { NO_NETWORK, succeeded } from '@/common/net/Service'
 import { $day } from '@/common/utils/day'
-import { useSubmit } from '@/components/useSubmit'
+import { endTyping, useSubmit } from '@/components/useSubmit'
 import { hideLoading, showLoading, toast } from '@/shell/feedback'
 import { goBack, pageAt, replacePage, topPage } from '@/shell/pages'
 import { write } from '@/shell/store'
@@ -34,8 +34,7 @@ export function useSending(billing: Billing, draft: ReturnType<typeof useBilling
 
   const { submit: sureBtn } = useSubmit(async (then: Then) => {
     if (isDone) return
-    // what is still being typed is tidied first
-    if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur()
+    endTyping()
     const fault = judgeFn(filled())
     if (fault) return toast(fault)
     if (consumesWithOrder(form) && !consumption.value) return askConsumption()

@@ -6,7 +6,6 @@ import { backKey, openPage } from '@/shell/pages'
 
 const route = 'pages/singStore-mine/changePasswor/changePasswor'
 const placeholders = ['请输入原密码', '请输入新密码', '请重新输入新密码']
-const fields = () => placeholders.map(name => document.querySelector<HTMLInputElement>(`[placeholder=${name}]`)!)
 
 async function filled(...texts: string[]) {
   const page = await open(route)
@@ -63,14 +62,19 @@ test('a wrong old password is asked for again, any other refusal is told', async
   await page.tap('确定')
   fail(changePassword, { message: '新密码过于简单' })
   await page.tap('完成')
-  expect([page.toast, ...fields().map(({ value }) => value)]).toEqual(['新密码过于简单', 'wrong', 'new', 'new'])
+  expect([page.toast, ...placeholders.map(page.field).map(({ value }) => value)]).toEqual([
+    '新密码过于简单',
+    'wrong',
+    'new',
+    'new',
+  ])
 })
 
 test('each field shows its text on demand, also after they were emptied', async () => {
   const page = await filled('old', 'new', 'new')
   await page.tap('显示密码', 1)
   await page.tap('清空')
-  expect(fields().map(({ type, value }) => [type, value])).toEqual([
+  expect(placeholders.map(page.field).map(({ type, value }) => [type, value])).toEqual([
     ['password', ''],
     ['text', ''],
     ['password', ''],

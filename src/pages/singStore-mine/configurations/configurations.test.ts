@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { switches } from '#demo/billing'
 import { fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/people'
+import { switches } from '#demo/settings'
 import { settingConfig, settingSave } from '@/common/net/generalApi'
 import { goBack, openPage } from '@/shell/pages'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { fail, open, sent } from '#demo/kit/testing'
+import { fail, open, picture, sent } from '#demo/kit/testing'
 import { customerFeedbackSave } from '@/common/net/generalApi'
 import { backKey, openPage } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
@@ -15,7 +15,7 @@ test('an opinion goes out with its kind and its pictures; the thanks come on the
   await page.tap('APP原因')
   await page.type('提示文案', '打不开')
   expect(page.has('3/200')).toBe(true)
-  phone.choosePictures.mockResolvedValue(['a.png', 'b.png'].map(name => new File(['x'], name, { type: 'image/png' })))
+  phone.choosePictures.mockResolvedValue(['a.png', 'b.png'].map(picture))
   await page.tap('（最多0/6张）')
 
   for (const [how, reason] of [

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { answer, fail, open, sent } from '#demo/kit/testing'
+import { answer, fail, open, picture, sent } from '#demo/kit/testing'
 import { details } from '#demo/profile'
 import { stores } from '#demo/stores'
 import { getUserAvatar, getUserInfo, getUserName } from '@/common/handler/userDataHandler'
@@ -16,14 +16,13 @@ import { write } from '@/shell/store'
 
 const route = 'pages/singStore-mine/userDetails/userDetails'
 const store = { id: 34, address: '文三路 259 号昌地火炬大厦 1 层', businessLicense: '/static-html/licence.svg' }
-const picture = (name: string) => [new File(['x'], name, { type: 'image/png' })]
 
 test('a store administrator changes account and store at once', async () => {
   const page = await open(route)
   expect(page.text).toContain('账户信息门店账号手机号门店所在地区浙江省,杭州市,西湖区请选择详细地址营业执照')
   await page.type('输入姓名', '林小夕')
   await page.type('输入手机号', '19900001111')
-  phone.choosePictures.mockResolvedValue(picture('face.png'))
+  phone.choosePictures.mockResolvedValue([picture('face.png')])
   await page.tap('更换头像')
   await page.tap('门店所在地区')
   await page.tap('确定')
@@ -193,7 +192,7 @@ test('a company administrator has a sex and no store', async () => {
 test('a picture that is still on its way is saved with the rest', async () => {
   const page = await open(route)
   let arrive = (_: string) => {}
-  phone.choosePictures.mockResolvedValue(picture('face.png'))
+  phone.choosePictures.mockResolvedValue([picture('face.png')])
   phone.upload.mockReturnValue(new Promise(resolve => (arrive = resolve)))
   await page.tap('更换头像')
   await page.tap('保存')

@@ -1,37 +1,29 @@
 import { expect, test } from 'vitest'
-import { fail, open, type Screen, sent } from '#demo/kit/testing'
+import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
 import { getCustomerAsset } from '@/common/net/generalApi'
 import { createOrder, getMemberBalance } from '@/common/net/offlineOrderApi'
-import type { OfflineOrderCreateCmd } from '@/common/net/records/order'
 import { openPage } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/singStore-staging/changeCard/create'
 const list = 'pages/singStore-staging/changeCard/changeCard'
 
-const bodies = () => sent(createOrder).map(([body]) => body as OfflineOrderCreateCmd)
-
-async function tapAll(page: Screen, ...texts: (string | [text: string, nth: number])[]) {
-  for (const text of texts) await page.tap(...([text].flat() as [string, number?]))
-}
-
 /** 林晓燕 gives up three uses of a service and the second of two cards that are called the same. */
 async function giveUp(page: Screen) {
-  await tapAll(page, '选择客户', '林晓燕', '选择资产', '眼周护理', ['增加', 1], ['增加', 1], ['十次卡', 1], '确认')
+  await page.tapAll('选择客户', '林晓燕', '选择资产', '眼周护理', ['增加', 1], ['增加', 1], ['十次卡', 1], '确认')
 }
 
-const supplement = (page: Screen) =>
-  (page.find('补充差价').closest('.group')!.querySelector('input') as HTMLInputElement).value
+const supplement = (page: Screen) => page.field('请输入补充差价').value
 
 test('assets go for a project card: it stands in the list and the order, and they are gone', async () => {
   const page = await open(list)
   await page.tap('新增订单')
   await giveUp(page)
   expect([page.has('已选2项'), supplement(page)]).toEqual([true, ''])
-  await tapAll(page, '选择项目', '补水护理套卡', '确认')
+  await page.tapAll('选择项目', '补水护理套卡', '确认')
   // 1980 less 3 × 99.9 and 6 × 128.88
   expect([page.has('转成的卡售价：1980'), supplement(page)]).toEqual([true, '907.02'])
-  await tapAll(page, '余额(¥500.00) + 微信(¥407.02)', '销售人', '周敏', '确认', '分段业绩', '叶知秋', '老客介绍')
+  await page.tapAll('余额(¥500.00) + 微信(¥407.02)', '销售人', '周敏', '确认', '分段业绩', '叶知秋', '老客介绍')
   await page.type('添加备注', '生日当天')
   await page.tap('确认转卡')
 
@@ -62,7 +54,7 @@ test('assets go for a project card: it stands in the list and the order, and the
       },
     },
   }
-  expect(bodies()).toEqual([body])
+  expect(bodiesOf(createOrder)).toEqual([body])
   expect([page.route, page.toast, page.has('转成：补水护理套卡')]).toEqual([list, '', true])
   await page.wait(1000)
   expect(page.toast).toBe('转卡成功！')
@@ -72,19 +64,19 @@ test('assets go for a project card: it stands in the list and the order, and the
   expect(page.has('兑换的资产内容（共2项')).toBe(true)
 
   const next = await open(route)
-  await tapAll(next, '选择客户', '林晓燕', '选择资产')
+  await next.tapAll('选择客户', '林晓燕', '选择资产')
   expect([next.has('服务项目（共2项，已选0项）'), next.has('项目卡（共1项，已选0项）')]).toEqual([true, true])
 })
 
 test('asks for one thing at a time, from top to bottom, and makes a private project card', async () => {
-  phone.choosePictures.mockResolvedValueOnce([new File([''], 'card.png')])
+  phone.choosePictures.mockResolvedValueOnce([picture('card.png')])
   const page = await open(route, {}, { as: 'companyAdmin' })
   const steps: [missing: string, mend: () => Promise<unknown>][] = [
-    ['请选择门店', () => tapAll(page, '选择门店', '花间美肤西湖店')],
-    ['请选择客户', () => tapAll(page, '选择客户', '何丽华')],
-    ['请选择要兑换的资产', () => tapAll(page, '选择资产', '肩颈舒缓 60分钟', '确认')],
+    ['请选择门店', () => page.tapAll('选择门店', '花间美肤西湖店')],
+    ['请选择客户', () => page.tapAll('选择客户', '何丽华')],
+    ['请选择要兑换的资产', () => page.tapAll('选择资产', '肩颈舒缓 60分钟', '确认')],
     ['请选择要转成的项目卡', () => page.tap('转成私人项目卡')],
-    ['请选择服务项目', () => tapAll(page, '选择项目', '深层补水护理', '确认')],
+    ['请选择服务项目', () => page.tapAll('选择项目', '深层补水护理', '确认')],
     ['请填写项目卡名称', () => page.type('项目卡名称', '生日礼')],
     ['请填写有效期天数', () => page.type('有效期天数', '30.5')],
     ['请选择收款方式', () => page.type('请输入补充差价', '')],
@@ -96,11 +88,11 @@ test('asks for one thing at a time, from top to bottom, and makes a private proj
     expect(page.toast).toBe(missing)
     await mend()
   }
-  expect([page.has('收款方式'), page.has('订单来源'), bodies()]).toEqual([false, false, []])
+  expect([page.has('收款方式'), page.has('订单来源'), bodiesOf(createOrder)]).toEqual([false, false, []])
   await page.type('购买次数', '2')
   await page.type('赠送次数', '1')
-  await tapAll(page, '上传图片', '计入门店营收', '确认转卡')
-  expect(bodies()).toEqual([
+  await page.tapAll('上传图片', '计入门店营收', '确认转卡')
+  expect(bodiesOf(createOrder)).toEqual([
     {
       createType: 'personal_card',
       counselor: '',
@@ -129,7 +121,7 @@ test('asks for one thing at a time, from top to bottom, and makes a private proj
 test('nothing is given away twice; a refusal leaves the form, and no answer frees the button', async () => {
   const page = await open(route)
   await giveUp(page)
-  await tapAll(page, '选择项目', '补水护理套卡', '确认', '微信')
+  await page.tapAll('选择项目', '补水护理套卡', '确认', '微信')
   const before = page.text
   fail(createOrder, { msg: '系统繁忙' })
   await page.tap('确认转卡')
@@ -145,7 +137,7 @@ test('nothing is given away twice; a refusal leaves the form, and no answer free
   expect(page.loading).toBe('加载中...')
   page.find('确认转卡').click()
   await page.wait(300)
-  const [first, ...others] = bodies()
+  const [first, ...others] = bodiesOf(createOrder)
   expect(others).toEqual([first, first])
   expect(page.route).toBe('pages/opener')
 })
@@ -153,14 +145,14 @@ test('nothing is given away twice; a refusal leaves the form, and no answer free
 test('an exchange that ends below another page can only be left', async () => {
   const page = await open(route)
   await giveUp(page)
-  await tapAll(page, '选择项目', '补水护理套卡', '确认', '微信')
+  await page.tapAll('选择项目', '补水护理套卡', '确认', '微信')
   fail(createOrder, { delay: 300 })
   page.find('确认转卡').click()
   await openPage(list)
   await page.wait(300)
   expect(page.route).toBe(list)
-  await tapAll(page, '返回', '确认转卡')
-  expect([page.route, bodies().length]).toEqual(['pages/opener', 1])
+  await page.tapAll('返回', '确认转卡')
+  expect([page.route, bodiesOf(createOrder).length]).toEqual(['pages/opener', 1])
 })
 
 test('the supplement follows what is given and taken, and the wallet the supplement', async () => {
@@ -168,9 +160,9 @@ test('the supplement follows what is given and taken, and the wallet the supplem
   const isChosen = (text: string) => page.find(text).getAttribute('aria-pressed')
   await page.tap('选择资产')
   expect(page.toast).toBe('请先选择客户')
-  await tapAll(page, '选择客户', '何丽华', '选择资产', '补水护理套卡')
+  await page.tapAll('选择客户', '何丽华', '选择资产', '补水护理套卡')
   expect(page.has('-¥1980.00')).toBe(true)
-  await tapAll(page, '确认', '转成私人项目卡', '选择项目', '深层补水护理', '确认')
+  await page.tapAll('确认', '转成私人项目卡', '选择项目', '深层补水护理', '确认')
   // worth more than the new card
   expect([supplement(page), page.has('转成的卡售价：398'), page.has('余额(¥50.00)')]).toEqual(['0', true, true])
   await page.type('购买次数', '5')
@@ -188,17 +180,17 @@ test('the supplement follows what is given and taken, and the wallet the supplem
 
 test('another member, kind or store takes along what depended on it', async () => {
   const page = await open(route, {}, { as: 'companyAdmin' })
-  await tapAll(page, '选择门店', '花间美肤西湖店')
+  await page.tapAll('选择门店', '花间美肤西湖店')
   await giveUp(page)
-  await tapAll(page, '选择项目', '补水护理套卡', '确认', '转成私人项目卡', '选择项目', '深层补水护理', '确认')
+  await page.tapAll('选择项目', '补水护理套卡', '确认', '转成私人项目卡', '选择项目', '深层补水护理', '确认')
   await page.type('项目卡名称', '生日礼')
-  await tapAll(page, '转成项目卡', '转成私人项目卡')
+  await page.tapAll('转成项目卡', '转成私人项目卡')
   expect([page.has('深层补水护理'), page.has('十次卡')]).toEqual([false, true])
   await page.tap('选择项目')
-  await tapAll(page, '深层补水护理', '确认', '销售人', '周敏', '确认')
-  await tapAll(page, '选择客户', '何丽华')
+  await page.tapAll('深层补水护理', '确认', '销售人', '周敏', '确认')
+  await page.tapAll('选择客户', '何丽华')
   expect([page.has('十次卡'), page.has('深层补水护理'), page.has('周敏')]).toEqual([false, false, true])
-  await tapAll(page, '选择门店', '花间美肤滨江店')
+  await page.tapAll('选择门店', '花间美肤滨江店')
   expect([page.has('何丽华'), page.has('周敏')]).toEqual([false, false])
 })
 
@@ -212,16 +204,16 @@ test('the picker gives back just what is ticked in it', async () => {
     true,
     ['1', '3', '1'],
   ])
-  await tapAll(page, '生日礼遇私享卡', '关闭')
+  await page.tapAll('生日礼遇私享卡', '关闭')
   expect(page.has('已选2项')).toBe(true)
 
-  await tapAll(page, '选择要兑换的资产', '生日礼遇私享卡')
+  await page.tapAll('选择要兑换的资产', '生日礼遇私享卡')
   await page.type('输入项目/卡名称搜索', '十次')
   await page.tap('搜索')
   expect([page.has('服务项目（共0项，已选1项）'), page.has('项目卡（共2项，已选1项）')]).toEqual([true, true])
-  await tapAll(page, ['十次卡', 1], '确认')
+  await page.tapAll(['十次卡', 1], '确认')
   expect([page.has('已选2项'), page.has('生日礼遇私享卡'), page.has('十次卡')]).toEqual([true, true, false])
-  await tapAll(page, '选择要兑换的资产', '重置')
+  await page.tapAll('选择要兑换的资产', '重置')
   expect(uses()).toEqual(['1', '1', '1'])
   await page.tap('确认')
   expect(page.has('已选')).toBe(true)
@@ -236,7 +228,7 @@ test('no other assets are there to tap, whatever becomes of the request', async 
   expect([page.toast, page.has('重新加载'), page.has('十次卡')]).toEqual(['系统繁忙', true, false])
   await page.tap('确认')
   expect(page.has('已选2项')).toBe(true)
-  await tapAll(page, '选择客户', '何丽华', '选择资产')
+  await page.tapAll('选择客户', '何丽华', '选择资产')
   expect(page.has('十次卡')).toBe(false)
   fail(getCustomerAsset, null)
   await page.tap('重新加载')
@@ -247,9 +239,9 @@ test('no other assets are there to tap, whatever becomes of the request', async 
 test('a balance that comes late belongs to the member it was asked for', async () => {
   const page = await open(route)
   fail(getMemberBalance, { delay: 500 })
-  await tapAll(page, '选择客户', '林晓燕')
+  await page.tapAll('选择客户', '林晓燕')
   fail(getMemberBalance, null)
-  await tapAll(page, '选择客户', '何丽华')
+  await page.tapAll('选择客户', '何丽华')
   await page.wait(500)
   expect([page.has('余额(¥50.00)'), page.has('余额(¥500.00)')]).toEqual([true, false])
 })

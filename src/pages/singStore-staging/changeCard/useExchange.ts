@@ -5,10 +5,9 @@ import { type ExchangeForm, exchangeBody, updateSupplementAmount } from '@/busin
 import { chosenPayMode, payModesFor } from '@/business/order/payModes'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { createOrder } from '@/common/net/offlineOrderApi'
-import { useSubmit } from '@/components/useSubmit'
+import { endTyping, leaveAndSay, useSubmit } from '@/components/useSubmit'
 import { hideLoading, showLoading, toast } from '@/shell/feedback'
-import { goBack, topPage } from '@/shell/pages'
-import { usePage } from '@/shell/usePage'
+import { goBack } from '@/shell/pages'
 import { noAssets } from './components/assetKinds'
 import { emptyExchange, faultOf } from './exchangeForm'
 
@@ -16,7 +15,6 @@ export type Exchange = ReturnType<typeof useExchange>
 
 /** A member's assets that go for a card, and what follows from each change that the user makes. */
 export function useExchange() {
-  const page = usePage()
   const form: ExchangeForm = reactive(emptyExchange())
   const store = ref<BillingStore>()
   const pay = usePayModes(form, ofCompany => payModesFor(ofCompany, form.customer, form.supplementAmount))
@@ -49,8 +47,7 @@ export function useExchange() {
 
   const { submit } = useSubmit(async () => {
     if (isDone) return goBack()
-    // what is still being typed is tidied first
-    if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur()
+    endTyping()
     const payMode = chosenPayMode(pay.payModes.value)
     const fault = faultOf(form, payMode, store.value)
     if (fault) return toast(fault)
@@ -58,8 +55,7 @@ export function useExchange() {
     await createOrder(exchangeBody(form, store.value?.id ?? getUserCompanyId(), payMode))
     isDone = true
     hideLoading()
-    if (topPage() === page) goBack()
-    setTimeout(() => toast('转卡成功！'), 1000)
+    leaveAndSay('转卡成功！')
   })
 
   return { form, store, pay, changed, kindChosen, customerChosen, storeChosen, submit }

@@ -12,7 +12,7 @@ test.each([
   ['nobody, after two taps on another one', ['林晓燕', '林晓燕'], null],
 ])('hands over %s', async (_, taps, member) => {
   const page = await open(route, { memberId: 502 })
-  for (const name of taps) await page.tap(name)
+  await page.tapAll(...taps)
   await page.tap('确定')
   expect(page.handedBack).toEqual([['selectMember', member ? expect.objectContaining(member) : {}]])
   expect(page.route).toBe('pages/opener')

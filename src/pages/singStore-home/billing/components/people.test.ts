@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
-import { h, ref } from 'vue'
-import { openHolder } from '#demo/kit/holder'
+import { openPopup } from '#demo/kit/holder'
 import { fail, sent } from '#demo/kit/testing'
 import { staff } from '#demo/staff'
 import addPeople from '@/business/order/billing/addPeople.vue'
@@ -14,18 +13,16 @@ async function hold(
   kind: '客户' | '销售人' | '分段业绩' | '美容师',
   { total = 0, billingType = '', storeId = '' } = {},
 ) {
-  const picker = ref<InstanceType<typeof addPeople>>()
   const told: unknown[] = []
-  const page = await openHolder(() => h(addPeople, { ref: picker, storeId, onChange: chosen => told.push(chosen) }))
+  const { page, popup: picker } = await openPopup(addPeople, { storeId, onChange: chosen => told.push(chosen) })
   async function ask(held?: object | object[]) {
-    Object.assign(picker.value!, { typeName: kind, totalSaleFee: total, billingType })
-    picker.value!.open(held as never)
+    Object.assign(picker, { typeName: kind, totalSaleFee: total, billingType })
+    picker.open(held as never)
     await page.settle()
   }
   return { page, told, ask }
 }
 
-const ticked = () => [...document.querySelectorAll('.row [aria-pressed=true]')].map(row => row.textContent)
 const paid = (list: unknown) => (list as { name: string; amount: unknown }[]).map(({ name, amount }) => [name, amount])
 
 test('a customer is chosen with one tap, and given up with another', async () => {
@@ -37,7 +34,7 @@ test('a customer is chosen with one tap, and given up with another', async () =>
   await page.tap('何丽华')
   expect(told).toMatchObject([{ id: 502, customerName: '何丽华', customerPhone: '13606518827' }])
   await ask(told[0] as object)
-  expect(ticked()).toEqual(['何丽华13606518827'])
+  expect(page.ticked).toEqual(['何丽华13606518827'])
   await page.tap('何丽华')
   expect(told[1]).toBeUndefined()
   const query = { current: '1', size: '20', storeId: '77' }
@@ -57,7 +54,7 @@ test('service items can be billed to a walk-in customer, who stands once above a
   await page.tap('散客')
   expect(told).toEqual([{ id: '', freeFlag: 1, customerAvatar: '', customerName: '散客' }])
   await ask(told[0] as object)
-  expect(ticked()).toEqual(['散客'])
+  expect(page.ticked).toEqual(['散客'])
 })
 
 test('a consultant is one of those whom the company has', async () => {
@@ -172,10 +169,9 @@ const services: BillingLineItem[] = [
 ]
 
 async function consume() {
-  const popup = ref<InstanceType<typeof walkPop>>()
   const told: ConsumptionLine[][] = []
-  const page = await openHolder(() => h(walkPop, { ref: popup, onConfirm: lines => told.push(lines) }))
-  popup.value!.open(services)
+  const { page, popup } = await openPopup(walkPop, { onConfirm: lines => told.push(lines) })
+  popup.open(services)
   await page.settle()
   return { page, told }
 }
@@ -183,7 +179,7 @@ async function consume() {
 test('a walk-in customer’s services go back with their amounts, technicians and fees', async () => {
   const { page, told } = await consume()
   await page.tap('选择消耗的美容师')
-  for (const text of ['周敏', '王璐', '刘洋', '确认', '手工费平分']) await page.tap(text)
+  await page.tapAll('周敏', '王璐', '刘洋', '确认', '手工费平分')
   await page.tap('删除', 2)
   await page.tap('选择消耗的美容师', 1)
   await page.tap('刘洋')
@@ -204,7 +200,7 @@ test('a walk-in customer’s services go back with their amounts, technicians an
 test('fees that are typed, or other technicians, end the even split', async () => {
   const { page, told } = await consume()
   await page.tap('选择消耗的美容师')
-  for (const text of ['周敏', '王璐', '确认', '手工费平分']) await page.tap(text)
+  await page.tapAll('周敏', '王璐', '确认', '手工费平分')
   await page.type('周敏', '70')
   await page.tap('确定消耗')
   expect(told[0]).toMatchObject([{ charge: false, techListData: [{ amount: 70 }, { amount: '50.00' }] }, {}])

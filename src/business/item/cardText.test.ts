@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { BillingLineItem } from '@/common/net/records/item'
-import { cardText } from './itemKinds'
+import { cardText } from './cardText'
 
 const card: BillingLineItem = {
   periodOfValidity: 90,

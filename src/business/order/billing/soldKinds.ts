@@ -1,10 +1,4 @@
 import type { BillingKind } from '@/business/order/form'
-import {
-  getGoodsFindPage,
-  getMemberCouponsList,
-  getProjectCardOperatorOrStore,
-  getServiceGoodsList,
-} from '@/common/net/generalApi'
 import { getOrderSourceList } from '@/common/net/offlineOrderApi'
 import {
   getGoodsCategoryList,
@@ -14,13 +8,9 @@ import {
   getSuitPage,
 } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
-import type { GiftItem } from '@/common/net/records/gift'
 import type { BillingLineItem } from '@/common/net/records/item'
 import type { ApiReply } from '@/common/net/Service'
-import { total } from '@/common/utils/money'
 import type { ListReply } from '@/components/rowsOf'
-
-/** What popups that choose items differ in by kind: where the rows come from, and what tells them apart. */
 
 const pageSize = 20
 
@@ -53,7 +43,7 @@ interface SoldKind {
 const services = ({ page, chip, storeId, customerId, keyword }: SoldQuery) =>
   getServicePage({ storeId, customerId, keyword, pageNo: page, pageSize, orderSource: `${chip}` })
 
-/** What a store sells, by kind of order. */
+/** What a store sells, by kind of order: where the rows come from, and what tells them apart. */
 export const soldKinds: Record<Exclude<BillingKind, '充值'>, SoldKind> = {
   服务项目: {
     by: 'goodsId',
@@ -91,36 +81,4 @@ export const soldKinds: Record<Exclude<BillingKind, '充值'>, SoldKind> = {
       return { ...reply, data: reply?.data?.map(({ id, name }) => ({ dictCode: id, dictName: name })) ?? null }
     },
   },
-}
-
-export type GivenKind = '服务项目' | '项目卡' | '商品' | '优惠券'
-
-/** What can be given on top, out of the whole catalogue. */
-export const givenKinds: Record<GivenKind, (pageNum: number, keyword: string) => Promise<ListReply<GiftItem>>> = {
-  服务项目: (pageNum, goodsName) =>
-    getServiceGoodsList({ pageNum, pageSize, isSale: 1, isFilterNoStoreService: 1, goodsName }),
-  项目卡: (pageNum, name) =>
-    getProjectCardOperatorOrStore({
-      pageNum,
-      pageSize,
-      isSale: 1,
-      isDeleted: 0,
-      excludeCardTypeList: ['course'],
-      name,
-    }),
-  商品: (pageNum, keywords) => getGoodsFindPage({ pageNum, pageSize, isSale: 1, keywords }),
-  优惠券: (pageNum, name) => getMemberCouponsList({ pageNum, pageSize, status: 2, name }),
-}
-
-type Card = Pick<BillingLineItem, 'type' | 'useCount' | 'periodOfValidity' | 'treatmentCardServices'>
-
-/**
- * How often a project card can be used, given uses included, and for how long. A course card lists its services below
- * itself, except among the chosen ones.
- */
-export function cardText({ type, useCount, periodOfValidity, treatmentCardServices }: Card, final = false) {
-  const ofServices = (treatmentCardServices ?? []).flatMap(({ itemCount, sendCount }) => [itemCount, sendCount])
-  const uses = type === 'degree' ? (useCount ?? 0) : total(ofServices)
-  const isCounted = type !== 'time' && (final || type !== 'course')
-  return `${isCounted ? `总次数${uses} ｜` : ''}有效期${periodOfValidity ?? 0}天`
 }
