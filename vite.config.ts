@@ -13,6 +13,8 @@ const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 export default defineConfig({
   plugins: [vue(), pageFiles(at('src/pages')), contentPolicy(), standIn()],
+  // every component is written with `setup`
+  define: { __VUE_OPTIONS_API__: 'false' },
   resolve: { alias: { '@': at('src'), '#demo': at('demo') } },
   css: { postcss: { plugins: [rpx()] } },
   build: { outDir: process.env.OUT_DIR ?? 'dist', emptyOutDir: true, target: 'es2022', chunkSizeWarningLimit: 1500 },

@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import { type CDPSession, chromium, type Page } from 'playwright-core'
 import { build, preview } from 'vite'
-import type { Role, Visit } from '../demo/kit'
+import type { Role } from '../demo/kit'
 import type { InApp } from './benchInApp'
 import { chromium as browserPath } from './chromium'
 import { pagesIn } from './pageFiles'
@@ -14,6 +14,7 @@ declare const inApp: InApp
 const outDir = '.out/bench'
 const SLOWER = 4
 const ROWS = 1000
+const PAGES = 200
 const SIGN_IN = 'pages/singStore-login/index'
 
 await build({
@@ -51,8 +52,8 @@ async function phone(as: Role) {
   return { page, devtools, close: () => context.close() }
 }
 
-async function signInPage() {
-  const { page, close } = await phone('nobody')
+/** Starts the app on its sign-in page; the JavaScript that it took, and when the page could be used. */
+async function start(page: Page) {
   const scripts: Promise<number>[] = []
   page.on('response', reply => {
     if (/\.js$/.test(reply.url()) && !reply.url().includes('benchInApp'))
@@ -64,37 +65,95 @@ async function signInPage() {
     () => new Promise<number>(resolve => requestAnimationFrame(() => setTimeout(() => resolve(performance.now())))),
   )
   const size = (await Promise.all(scripts)).reduce((sum, one) => sum + one, 0)
-  await close()
+  await page.waitForFunction(() => 'inApp' in globalThis)
   return { size, usable }
 }
 
-console.log(await signInPage())
-console.log(await signInPage())
-console.log(await signInPage())
-
-const start = async (page: Page) => {
-  await page.goto(`${address}#/${SIGN_IN}`)
-  await page.waitForFunction('globalThis.inApp')
-}
-
-async function openings() {
-  const times: [string, number][] = []
-  const routes = pagesIn('src/pages')
-  for (const role of ['nobody', 'storeAdmin', 'companyAdmin', 'technician'] as const) {
-    const { page, close } = await phone(role)
-    await start(page)
-    for (const route of routes) {
-      const visit = visits[route]
-      if (!visit || (visit.as ?? 'storeAdmin') !== role) continue
-      times.push([route, await page.evaluate(([to, query]) => inApp.open(to, query), [route, visit.query] as const)])
-    }
-    await close()
+/** From the tap to the content, for every page of a role. */
+async function openings(page: Page, role: Role) {
+  const times: [route: string, ms: number][] = []
+  for (const route of pagesIn('src/pages')) {
+    const visit = visits[route]
+    if (!visit || (visit.as ?? 'storeAdmin') !== role) continue
+    times.push([route, await page.evaluate(([to, query]) => inApp.open(to, query), [route, visit.query] as const)])
   }
-  return times.sort((a, b) => b[1] - a[1])
+  return times
 }
 
-const times = await openings()
-console.log(times.map(([r, t]) => `${t.toFixed(0)} ${r}`).join('\n'))
+/** The longest frames while a finger flings a list of 1,000 rows from end to end. */
+async function scrolling(page: Page) {
+  await page.route('**/api/ym/member/list*', route => {
+    const first = new URL(route.request().url()).searchParams.get('pageNo') === '1'
+    const records = Array.from({ length: first ? ROWS : 0 }, (_, id) => ({
+      id,
+      nickname: `会员${id}`,
+      mobilePhone: '13800138000',
+    }))
+    return route.fulfill({ json: { code: 0, data: { records, total: ROWS } } })
+  })
+  await page.evaluate(to => inApp.open(to), 'pages/techSalesOrder/chooseMember/chooseMember')
+  const times = await page.evaluate(() => inApp.scroll())
+  return times.sort((a, b) => b - a).slice(0, 3)
+}
+
+/** What the heap holds more after pages were opened and closed. */
+async function growth(page: Page, devtools: CDPSession) {
+  const heap = async () => {
+    await devtools.send('HeapProfiler.collectGarbage')
+    return (await devtools.send('Runtime.getHeapUsage')).usedSize
+  }
+  const folder = 'pages/singStore-home'
+  const routes = [`${folder}/billing/detail`, `${folder}/billing/list`, `${folder}/notify/notify`]
+  const rounds = async (count: number) => {
+    for (let turn = 0; turn < count; turn++) {
+      const route = routes[turn % routes.length]!
+      await page.evaluate(([to, query]) => inApp.openAndClose(to, query), [route, visits[route]?.query] as const)
+    }
+  }
+  // what the app keeps for good is there after the first few
+  await rounds(2 * routes.length)
+  const before = await heap()
+  await rounds(PAGES)
+  return (await heap()) - before
+}
+
+const at = (times: number[], share: number) => times[Math.min(times.length - 1, Math.floor(times.length * share))] ?? 0
+const tell = (what: string, value: number, unit: string, aim: string) =>
+  console.log(`${what.padEnd(52)}${value.toFixed(0).padStart(6)} ${unit.padEnd(4)} aim: ${aim}`)
+
+const nobody = await phone('nobody')
+const first = await start(nobody.page)
+const times = await openings(nobody.page, 'nobody')
+await nobody.close()
+
+for (const role of ['companyAdmin', 'technician'] as const) {
+  const { page, close } = await phone(role)
+  await start(page)
+  times.push(...(await openings(page, role)))
+  await close()
+}
+const { page, devtools, close } = await phone('storeAdmin')
+await start(page)
+times.push(...(await openings(page, 'storeAdmin')))
+const frames = await scrolling(page)
+const grown = await growth(page, devtools)
+await close()
+
+times.sort((a, b) => a[1] - b[1])
+const sorted = times.map(([, ms]) => ms)
+tell('JavaScript of the first screen (gzip)', first.size / 1000, 'kB', '60')
+tell('Start to a usable sign-in page', first.usable, 'ms', '1000')
+tell(`Opening a page, median of ${times.length}`, at(sorted, 0.5), 'ms', '')
+tell('Opening a page, 95th percentile', at(sorted, 0.95), 'ms', '100')
+tell(`Longest frame while ${ROWS} rows scroll`, frames[0] ?? 0, 'ms', '32')
+tell(`Heap after opening and closing ${PAGES} pages`, grown / 1000, 'kB', 'no growth')
+console.log(
+  `\nSlowest pages:\n${times
+    .slice(-8)
+    .reverse()
+    .map(([route, ms]) => `${ms.toFixed(0).padStart(6)} ms  ${route}`)
+    .join('\n')}`,
+)
 
 await browser.close()
 await server.close()

@@ -1,4 +1,4 @@
-import { openPage, relaunch } from '@/shell/pages'
+import { goBack, openPage, relaunch } from '@/shell/pages'
 
 /** What `bench.ts` measures from within the app, which it builds with this file. */
 
@@ -44,27 +44,30 @@ async function open(route: string, query: Record<string, unknown> = {}) {
   }
 }
 
-let frames: number[] = []
-let last = 0
-function count(now: number) {
-  if (!last) return
-  frames.push(now - last)
-  last = now
-  requestAnimationFrame(count)
+/** How far the frames lie apart while the open page scrolls to its end and back. */
+async function scroll() {
+  const view = document.querySelector('.frame:not(.covered) .page')!
+  const frames: number[] = []
+  const step = 400
+  let last = performance.now()
+  for (let top = 0, way = step; top >= 0; top += way) {
+    view.scrollTop = top
+    const now = await new Promise<number>(resolve => requestAnimationFrame(resolve))
+    frames.push(now - last)
+    last = now
+    if (top + view.clientHeight >= view.scrollHeight) way = -step
+  }
+  return frames.slice(1)
 }
 
-/** Notes how far the frames lie apart, until `frameTimes` asks for it. */
-function watchFrames() {
-  frames = []
-  last = performance.now()
-  requestAnimationFrame(count)
+async function openAndClose(route: string, query: Record<string, unknown> = {}) {
+  await openPage(route, query)
+  do await drawn()
+  while (waits())
+  goBack()
+  await drawn()
 }
 
-function frameTimes() {
-  last = 0
-  return frames
-}
-
-const inApp = { open, watchFrames, frameTimes }
+const inApp = { open, openAndClose, scroll }
 export type InApp = typeof inApp
 Object.assign(globalThis, { inApp })

@@ -15,8 +15,8 @@ export interface Phone {
   context: BrowserContext
   /** Script errors, and endpoints that nobody answers. */
   faults: string[]
-  /** Taps what reads so or, where it is an icon, is called so. */
-  tap(text: string): Promise<void>
+  /** Taps what reads so or, where it is an icon, is called so; several one after the other. */
+  tap(...texts: string[]): Promise<void>
   type(placeholder: string, text: string): Promise<void>
   /** Waits until this can be read on the page on top or above it. */
   see(text: string): Promise<void>
@@ -76,7 +76,9 @@ export async function start({
     page,
     context,
     faults,
-    tap: text => named(text).filter({ visible: true }).last().tap(),
+    async tap(...texts) {
+      for (const text of texts) await named(text).filter({ visible: true }).last().tap()
+    },
     type: (placeholder, text) => top.getByPlaceholder(placeholder).last().fill(text),
     see: text => top.getByText(text).filter({ visible: true }).last().waitFor(),
     fail: async (endpoint, how) => {

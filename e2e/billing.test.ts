@@ -17,7 +17,7 @@ const kinds: Record<string, { taps: string[]; typed?: Record<string, string>; sh
 }
 
 async function bill(phone: Phone, customer: string, taps: string[], typed: Record<string, string> = {}) {
-  for (const text of ['开单', '选择客户', customer, ...taps]) await phone.tap(text)
+  await phone.tap('开单', '选择客户', customer, ...taps)
   for (const [field, text] of Object.entries(typed)) await phone.type(field, text)
   await phone.tap('微信')
 }
@@ -37,11 +37,11 @@ test.each(Object.entries(kinds))('%s', async (_, { taps, typed, shows }) => {
 test('a walk-in customer consumes at once; the order can be edited', async () => {
   const phone = await home()
   await bill(phone, '散客', kinds.服务项目!.taps)
-  for (const text of ['确认开单并消耗', '选择消耗的美容师', '周敏', '确认', '确定消耗']) await phone.tap(text)
+  await phone.tap('确认开单并消耗', '选择消耗的美容师', '周敏', '确认', '确定消耗')
   await phone.see('订单列表')
 
   await phone.page.locator('.frame:not(.covered)').getByText('更多操作').first().tap()
-  for (const text of ['修改', '增加', '确认开单并消耗', '确定消耗']) await phone.tap(text)
+  await phone.tap('修改', '增加', '确认开单并消耗', '确定消耗')
   await phone.see('编辑成功')
   await phone.see('¥796')
   expect(phone.faults).toEqual([])

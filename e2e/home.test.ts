@@ -6,7 +6,7 @@ test('somebody with two accounts arranges the home tab, works as the other one a
   await signIn(phone, 'sunyue')
   // the staff of an operator's store gets adverts first
   await phone.page.getByRole('dialog').getByLabel('关闭').tap()
-  for (const text of ['应用中心', '管理', '添加套装', '保存', '返回']) await phone.tap(text)
+  await phone.tap('应用中心', '管理', '添加套装', '保存', '返回')
   await phone.see('套装')
 
   await phone.tap('切换账号')

@@ -17,8 +17,7 @@ async function orderList() {
       await tap('确定')
     },
     async bill() {
-      for (const text of ['新增订单', '选择客户', '赵倩', '选择项目', '眼周护理', '确认', '微信', '提交'])
-        await tap(text)
+      await tap('新增订单', '选择客户', '赵倩', '选择项目', '眼周护理', '确认', '微信', '提交')
       await first.getByText('眼周护理').waitFor()
     },
   }
@@ -45,7 +44,7 @@ test('an order is billed, refused and deleted', async () => {
   await tap('审核不通过')
   await giveReason('金额有误')
   await see('已拒绝')
-  for (const text of ['更多操作', '删除', '确定']) await tap(text)
+  await tap('更多操作', '删除', '确定')
   await see('删除成功')
   await first.getByText('林晓燕').waitFor()
   expect(faults).toEqual([])
@@ -59,7 +58,7 @@ test('an order that was served is edited', async () => {
   await tapFirst('更多操作')
   await tap('修改')
   await see('已经有1项服务项目被消耗过了')
-  for (const text of ['确认', '增加', '提交']) await tap(text)
+  await tap('确认', '增加', '提交')
   await see('订单列表')
   await see('¥834')
   expect(faults).toEqual([])

@@ -26,7 +26,7 @@ test('a phone remembers several accounts, and offers them when one is refused', 
   const phone = await begin()
   await phone.tap('记住账号')
   await signIn(phone, 'linxi')
-  for (const way of ['我的', '设置', '退出登录', '确定']) await phone.tap(way)
+  await phone.tap('我的', '设置', '退出登录', '确定')
   await phone.tap('记住账号')
   await signIn(phone, 'gaoyuan')
   await phone.see('运营')

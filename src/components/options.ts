@@ -16,6 +16,3 @@ export const byPlace = (names: string[]) => names.map((name, code) => ({ code, n
 /** People, grades, types and other records. */
 export const byId = (rows: { id: Id; name?: string | null }[]): Option[] =>
   rows.map(({ id: code, name }) => ({ code, name: name ?? '' }))
-
-/** A number and its text are one code. */
-export const same = (one: unknown, other: unknown) => `${one}` === `${other}`

@@ -1,6 +1,6 @@
 import { type Ref, ref } from 'vue'
 import type { Id } from '@/common/net/records/common'
-import { same } from './options'
+import { same } from '@/common/utils/same'
 
 /**
  * What is chosen from a list, with its counts and amounts, kept by id across pages, searches and reloads. `idOf` tells

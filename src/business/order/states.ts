@@ -1,14 +1,12 @@
 import type { Order, OrderStates } from '@/common/net/records/order'
-
-/** States come as numbers or as texts. */
-const is = (state: number | string | undefined, value: number) => `${state}` === `${value}`
+import { same } from '@/common/utils/same'
 
 /** The first that holds. A refused refund leaves an order as paid as it was. */
 const statuses: [text: string, holds: (order: OrderStates) => boolean][] = [
   ['已取消', order => order.orderStatus === 'cancel'],
   ['未支付', order => order.orderStatus === 'un_pay'],
-  ['待审核', order => is(order.examineStatus, 0)],
-  ['已拒绝', order => is(order.examineStatus, 2)],
+  ['待审核', order => same(order.examineStatus, 0)],
+  ['已拒绝', order => same(order.examineStatus, 2)],
   ['申请退款', order => order.refundStatus === 'applying'],
   ['已退款', order => order.refundStatus === 'finished'],
   ['已支付', order => order.orderStatus === 'payed'],
@@ -34,30 +32,30 @@ export const refundTexts: Record<string, string> = {
 /** Of exchange orders, by `examineStatus`. */
 export const examineTexts: Record<string, string> = { 0: '待审核', 1: '审核通过', 2: '已拒绝' }
 
-const isOffline = (order: OrderStates) => is(order.handleMethod, 1)
-const isOnline = (order: OrderStates) => is(order.handleMethod, 0)
+const isOffline = (order: OrderStates) => same(order.handleMethod, 1)
+const isOnline = (order: OrderStates) => same(order.handleMethod, 0)
 
 /** Whether the order's state allows its deletion. */
 export const isDelPermission = (order: OrderStates) =>
-  is(order.examineStatus, 2) ||
+  same(order.examineStatus, 2) ||
   (isOnline(order) && (order.orderStatus === 'un_pay' || order.refundStatus === 'finished')) ||
   (isOffline(order) && order.refundStatus !== 'applying')
 
 type Actionable = OrderStates & Pick<Order, 'orderType' | 'convertFlag'>
 
 /** The billing page knows nothing of the assets that went for a card: it would charge the card's whole price. */
-const isEditable = (order: Actionable) => isOffline(order) && !is(order.convertFlag, 1)
+const isEditable = (order: Actionable) => isOffline(order) && !same(order.convertFlag, 1)
 const awaitsExamination = (order: Actionable) =>
-  isOffline(order) && order.orderStatus !== 'un_pay' && is(order.examineStatus, 0)
+  isOffline(order) && order.orderStatus !== 'un_pay' && same(order.examineStatus, 0)
 const wantsRefund = (order: Actionable) => order.orderType === 'service' && order.refundStatus === 'applying'
-const isOpen = (order: Actionable) => !is(order.statementStatus, 1)
+const isOpen = (order: Actionable) => !same(order.statementStatus, 1)
 const isRefundable = (order: Actionable) =>
   order.orderType === 'service' &&
   order.orderStatus === 'payed' &&
   order.refundStatus === 'un_apply' &&
   order.serviceStatus === 'not_served' &&
-  is(order.examineStatus, 1) &&
-  !is(order.verifyStatus, 1) &&
+  same(order.examineStatus, 1) &&
+  !same(order.verifyStatus, 1) &&
   isOpen(order)
 
 export type OrderAction = '修改' | '删除' | '审核不通过' | '审核通过' | '退款' | '拒绝退款' | '同意退款'

@@ -1,7 +1,7 @@
 import { type BillingKind, billingKinds } from '@/business/order/form'
 import { editablePrice, unitPrice } from '@/business/order/money'
 import type { BillingLineItem, TreatmentCardService } from '@/common/net/records/item'
-import { same } from '@/components/options'
+import { same } from '@/common/utils/same'
 
 /** Rows of the store's lists as lines of an order. */
 

@@ -1,8 +1,9 @@
 import type { NearlyStore, NearlyStores } from '@/common/net/records/store'
+import { same } from '@/common/utils/same'
 
 /** The most used store leads the list once, but never a list that was searched or narrowed to a region. */
 export function withMostUsed({ mostStore, companyVoList }: NearlyStores, narrowed: boolean): NearlyStore[] {
   const stores = companyVoList ?? []
   if (!mostStore || narrowed) return stores
-  return [mostStore, ...stores.filter(store => `${store.id}` !== `${mostStore.id}`)]
+  return [mostStore, ...stores.filter(store => !same(store.id, mostStore.id))]
 }

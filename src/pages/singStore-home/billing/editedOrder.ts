@@ -10,7 +10,7 @@ import type { Order, OrderDetail, OrderEditItem, OrderEditView } from '@/common/
 import { type ApiReply, reasonOf, succeeded } from '@/common/net/Service'
 import { pictureAt } from '@/common/net/upload'
 import { type Money, sum } from '@/common/utils/money'
-import { same } from '@/components/options'
+import { same } from '@/common/utils/same'
 
 /** An order as it was saved, turned back into the form that it was made with. */
 

@@ -1,7 +1,7 @@
 import type { Id } from '@/common/net/records/common'
 import type { Goods, GoodsChoice } from '@/common/net/records/item'
 import { type Money, sum, times } from '@/common/utils/money'
-import { same } from '@/components/options'
+import { same } from '@/common/utils/same'
 
 export interface SpecCount {
   id: Id
