@@ -4,6 +4,7 @@ import { defineConfig } from 'vitest/config'
 import { contentPolicy } from './build/contentPolicy.ts'
 import { pageFiles } from './build/pageFiles.ts'
 import { rpx } from './build/rpx.ts'
+import { settings } from './build/settings.ts'
 import { standIn } from './build/standIn.ts'
 
 // sample data is made in the app's own time zone, wherever the checks run
@@ -11,8 +12,10 @@ process.env.TZ ??= 'Asia/Shanghai'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-export default defineConfig({
-  plugins: [vue(), pageFiles(at('src/pages')), contentPolicy(), standIn()],
+export default defineConfig(({ mode }) => ({
+  // the stand-in server's settings lie with it and never reach a deployment
+  envDir: at(mode === 'production' ? '.' : 'demo'),
+  plugins: [settings(), vue(), pageFiles(at('src/pages')), contentPolicy(), standIn()],
   // every component is written with `setup`
   define: { __VUE_OPTIONS_API__: 'false' },
   resolve: { alias: { '@': at('src'), '#demo': at('demo') } },
@@ -29,4 +32,4 @@ export default defineConfig({
     env: { TZ: 'Asia/Shanghai' },
     server: { deps: { inline: ['vant'] } },
   },
-})
+}))

@@ -1,4 +1,4 @@
-import { loadEnv, type Plugin } from 'vite'
+import type { Plugin } from 'vite'
 
 const origin = (address: string | undefined) =>
   /^(https?|wss?):\/\//.test(address ?? '') ? new URL(address!).origin : ''
@@ -9,9 +9,9 @@ export function contentPolicy(): Plugin {
   let serving = false
   return {
     name: 'content-policy',
-    config(_, { command, mode }) {
-      env = loadEnv(mode, process.cwd())
-      serving = command === 'serve'
+    configResolved(config) {
+      env = config.env
+      serving = config.command === 'serve'
     },
     transformIndexHtml() {
       const broker = env.VITE_BROKER_HOST && `wss://${env.VITE_BROKER_HOST}`

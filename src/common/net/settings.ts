@@ -1,4 +1,4 @@
-/** What a deployment sets. The README lists the variables; `.env` holds those of the stand-in server. */
+/** What a deployment sets; the README lists the variables. */
 const set = import.meta.env
 
 export const server_url: string = set.VITE_SERVER_URL
