@@ -7,7 +7,9 @@ const folder = process.argv[2]?.replace(/^\.\//, '').replace(/\/$/, '') ?? ''
 const out = `.out/${folder.replaceAll('/', '-') || 'all'}`
 mkdirSync(`${out}/shots`, { recursive: true })
 
-const env: NodeJS.ProcessEnv = { ...process.env, OUT_DIR: `${out}/dist`, SHOTS: `${out}/shots`, ONLY: folder }
+// what lies outside the pages may concern any of them
+const ONLY = folder.startsWith('src/pages') ? folder : ''
+const env: NodeJS.ProcessEnv = { ...process.env, OUT_DIR: `${out}/dist`, SHOTS: `${out}/shots`, ONLY }
 const vitest = (name: string, ...rest: string[]) => [
   'vitest',
   'run',

@@ -87,7 +87,8 @@ export async function start({
         data: { endpoint: { method, service, path }, how },
       })
     },
-    restart: async () => void (await page.reload()),
+    // a message that comes up at once may be gone when everything has loaded
+    restart: async () => void (await page.reload({ waitUntil: 'commit' })),
   }
 }
 

@@ -1,11 +1,13 @@
-import { Capacitor, registerPlugin } from '@capacitor/core'
 import { version } from '../../../package.json'
 
 /** The app itself, as the phone has it. */
 
+/** The phone's shell puts this into the page before the app starts; asking it spares a browser the plugins' core. */
+const shell = () => (globalThis as { Capacitor?: { getPlatform(): string; isNativePlatform(): boolean } }).Capacitor
+
 /** A browser counts as `web`, also on a phone. */
-export const platform = () => Capacitor.getPlatform() as 'ios' | 'android' | 'web'
-export const onPhone = () => Capacitor.isNativePlatform()
+export const platform = () => (shell()?.getPlatform() ?? 'web') as 'ios' | 'android' | 'web'
+export const onPhone = () => shell()?.isNativePlatform() ?? false
 
 /** In a browser the app is always the newest there is; it has no version code to compare. */
 export async function installedApp(): Promise<{ version: string; versionCode: number }> {
@@ -37,7 +39,15 @@ export function openOutside(address: string) {
  * The phone project implements this with the kit of the push service that the server sends through: the server knows a
  * phone by the id which that service gave it.
  */
-const PushService = registerPlugin<{ getClientId(): Promise<{ clientId: string }> }>('PushService')
+interface PushService {
+  getClientId(): Promise<{ clientId: string }>
+}
+let pushService: PushService | undefined
 
 /** Fails where there is no push service. */
-export const pushClientId = async () => (await PushService.getClientId()).clientId
+export async function pushClientId() {
+  if (!onPhone()) throw new Error('no push service')
+  const { registerPlugin } = await import('@capacitor/core')
+  pushService ??= registerPlugin<PushService>('PushService')
+  return (await pushService.getClientId()).clientId
+}
