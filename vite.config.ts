@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
+import { chunks } from './build/chunks.ts'
 import { contentPolicy } from './build/contentPolicy.ts'
 import { pageFiles } from './build/pageFiles.ts'
 import { rpx } from './build/rpx.ts'
@@ -20,7 +21,13 @@ export default defineConfig(({ mode }) => ({
   define: { __VUE_OPTIONS_API__: 'false' },
   resolve: { alias: { '@': at('src'), '#demo': at('demo') } },
   css: { postcss: { plugins: [rpx()] } },
-  build: { outDir: process.env.OUT_DIR ?? 'dist', emptyOutDir: true, target: 'es2022', chunkSizeWarningLimit: 1500 },
+  build: {
+    outDir: process.env.OUT_DIR ?? 'dist',
+    emptyOutDir: true,
+    target: 'es2022',
+    chunkSizeWarningLimit: 1500,
+    rolldownOptions: { output: { codeSplitting: { groups: chunks } } },
+  },
   test: {
     environment: 'happy-dom',
     // what a test says in passing is only worth reading when it fails

@@ -66,6 +66,9 @@ async function start(page: Page) {
   )
   const size = (await Promise.all(scripts)).reduce((sum, one) => sum + one, 0)
   await page.waitForFunction(() => 'inApp' in globalThis)
+  // the stand-in server makes its sample data at the first question, the app brings the kit when it has nothing to do
+  await page.evaluate(() => fetch('/api/sys/system/dict/findDictByCompany/pay_mode'))
+  await page.waitForTimeout(1500)
   return { size, usable }
 }
 
@@ -92,6 +95,10 @@ async function scrolling(page: Page) {
     return route.fulfill({ json: { code: 0, data: { records, total: ROWS } } })
   })
   await page.evaluate(to => inApp.open(to), 'pages/techSalesOrder/chooseMember/chooseMember')
+  await page.waitForFunction(
+    rows => document.querySelectorAll('.frame:not(.covered) [aria-pressed]').length === rows,
+    ROWS,
+  )
   const times = await page.evaluate(() => inApp.scroll())
   return times.sort((a, b) => b - a).slice(0, 3)
 }
@@ -110,6 +117,7 @@ async function growth(page: Page, devtools: CDPSession) {
       await page.evaluate(([to, query]) => inApp.openAndClose(to, query), [route, visits[route]?.query] as const)
     }
   }
+  await page.evaluate(to => inApp.open(to), SIGN_IN)
   // what the app keeps for good is there after the first few
   await rounds(2 * routes.length)
   const before = await heap()

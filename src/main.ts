@@ -32,6 +32,9 @@ const app = createApp(App)
 install(app)
 app.mount('#app')
 
+/** Nearly every page is built of it: it comes while the first one is looked at. */
+const loadKit = () => import('./components/PagedList.vue')
+
 // outside of production an address may name the page: /#/pages/x/y?id=1
 const asked = import.meta.env.MODE !== 'production' && location.hash.startsWith('#/pages/') && location.hash.slice(1)
-void openPage(asked || START)
+void openPage(asked || START).then(() => setTimeout(loadKit, 500))

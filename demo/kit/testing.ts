@@ -161,6 +161,7 @@ export type Screen = typeof screen
 export async function open(route: string, query: Query = {}, { as = 'storeAdmin' as Role } = {}): Promise<Screen> {
   vi.useFakeTimers({ now: TODAY, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
   vi.stubGlobal('IntersectionObserver', Observer)
+  vi.stubGlobal('requestAnimationFrame', queueMicrotask)
   running?.unmount()
   ends = []
   screen.handedBack = []

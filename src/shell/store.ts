@@ -10,6 +10,14 @@ export function read<Value = any>(key: string): Value | '' {
   }
 }
 
+let parsed: Record<string, { text: string | null; value: unknown }> = {}
+/** Like `read`, for a long list that is asked for at every turn and that nobody changes in place. */
+export function readFixed<Value>(key: string): Value | '' {
+  const text = localStorage.getItem(key)
+  if (parsed[key]?.text !== text) parsed = { ...parsed, [key]: { text, value: read(key) } }
+  return parsed[key]!.value as Value | ''
+}
+
 export function write(key: string, value: unknown) {
   if (value === undefined) localStorage.removeItem(key)
   else localStorage.setItem(key, JSON.stringify(value))

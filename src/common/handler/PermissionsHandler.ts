@@ -1,5 +1,5 @@
 import { switchTab, tabBar, tabItems } from '@/shell/pages'
-import { read, write } from '@/shell/store'
+import { readFixed, write } from '@/shell/store'
 import { type CompanyCode, companyCodes, type PermissionCode } from './permissionCodes'
 import { isCompanyAdmin, isTechnician } from './userDataHandler'
 
@@ -13,7 +13,7 @@ export function savePermissions(codes: string[] = []) {
 
 /** A code that is written out must be one of the known; one that comes with data may be any text. */
 export function validPermissions<Code extends string>(code: string extends Code ? Code : PermissionCode): boolean {
-  return (read<string[]>('Permissions') || []).includes(code)
+  return (readFixed<string[]>('Permissions') || []).includes(code)
 }
 
 const checks = Object.fromEntries(
