@@ -68,7 +68,7 @@ async function start(page: Page) {
   await page.waitForFunction(() => 'inApp' in globalThis)
   // the stand-in server makes its sample data at the first question, the app brings the kit when it has nothing to do
   await page.evaluate(() => fetch('/api/sys/system/dict/findDictByCompany/pay_mode'))
-  await page.waitForTimeout(1500)
+  await page.waitForTimeout(2500)
   return { size, usable }
 }
 

@@ -37,4 +37,4 @@ const loadKit = () => import('./components/PagedList.vue')
 
 // outside of production an address may name the page: /#/pages/x/y?id=1
 const asked = import.meta.env.MODE !== 'production' && location.hash.startsWith('#/pages/') && location.hash.slice(1)
-void openPage(asked || START).then(() => setTimeout(loadKit, 500))
+void openPage(asked || START).then(() => setTimeout(loadKit, 1500))
