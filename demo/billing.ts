@@ -4,6 +4,7 @@ import type { Reward, SendReward } from '@/common/net/records/gift'
 import type { OfflineOrderCreateCmd as Body, OrderEditItem, OrderEditView, OrderItem } from '@/common/net/records/order'
 import { now } from '@/common/utils/day'
 import { exact, type Money, sum, times } from '@/common/utils/money'
+import { same } from '@/common/utils/same'
 import { exchangeOf, supplementOf } from './exchange'
 import { goods, pricesOf } from './goods'
 import { cards, services, suits } from './items'
@@ -60,7 +61,8 @@ function unpay({ customerId, orderType, payMode, payPrice = 0, walletPayPrice = 
 
 function itemOf({ itemType, originalItemId: id, itemPrice: price, goodsSpecPriceId }: SendReward): Reward['item'] {
   if (!id) return null
-  if (itemType === 'service') return { id, price, goodsName: services.find(id)?.goodsName }
+  if (itemType === 'service')
+    return { id, price, goodsName: services.rows.find(one => same(one.goodsId, id))?.goodsName }
   if (itemType === 'card') return { id, price, name: cards.find(id)?.name }
   const one = itemType === 'goods' && goods.find(id)
   if (!one) return { id, name: '优惠券' }

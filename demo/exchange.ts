@@ -77,7 +77,7 @@ function heldBy(customerId: Id): Held {
   }
 }
 
-answer(getCustomerAsset, ({ customerId, storeId }) => (`${storeId}` === '34' ? heldBy(customerId) : {}))
+answer(getCustomerAsset, ({ customerId, storeId }) => (`${storeId}` === '34' ? heldBy(customerId) : null))
 
 const commandOf = (body: OfflineOrderCreateCmd) =>
   body.treatmentCardOrderSaveCmd ?? body.personalTreatmentCardOrderSaveCmd

@@ -96,9 +96,10 @@ export const sold: Record<Body['createType'], (body: Body) => Sold> = {
         const { name, mainUrl } = suits.find(goodsId) ?? refuse('套装不存在')
         return { goodsId, goodsName: name, goodsImg: mainUrl, goodsNum: goodsCount, goodsPrice: changePrice }
       }),
-      selectItem: lines.map(({ goodsId: id, goodsCount }) => ({
+      selectItem: lines.map(({ goodsId: id, goodsCount, changePrice }) => ({
         suit: { id },
         goodsCount,
+        changePrice,
         suitSelectList: paramsList.filter(({ goodsId }) => goodsId === id).flatMap(one => one.suitSelectList),
       })),
     }

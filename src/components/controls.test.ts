@@ -90,6 +90,12 @@ describe('KzNumber', () => {
     expect([count.changes(), field.element.value]).toEqual([changes, shown])
   })
 
+  test('counts on from a number that the server sent as a text', async () => {
+    const count = box({ showViewNumber: false, modelValue: '3' as never })
+    await count.tap('增加')
+    expect(count.changes()).toEqual([4])
+  })
+
   test('stops at both ends', async () => {
     const count = box({ showViewNumber: false, min: 2, max: 4 })
     for (const name of ['增加', '增加', '减少', '减少', '减少']) await count.tap(name)

@@ -27,6 +27,19 @@ test.each([
   expect([field.props('modelValue'), field.element.value]).toEqual([end, `${end}`])
 })
 
+test('a money field that is only looked into tells nothing, also after the form has put another amount there', async () => {
+  const field = mount(MoneyField, {
+    props: { modelValue: '', 'onUpdate:modelValue': modelValue => field.setProps({ modelValue }) },
+  })
+  await field.setValue('70')
+  await field.trigger('blur')
+  await field.setProps({ modelValue: '50.00' })
+  const told = field.emitted('update:modelValue')!.length
+  await field.trigger('focus')
+  await field.trigger('blur')
+  expect(field.emitted('update:modelValue')).toHaveLength(told)
+})
+
 const empty = { pay: [] as string[], source: '' as string | number, from: '', to: '' }
 type Marks = typeof empty
 const sections: FilterSection<Marks>[] = [

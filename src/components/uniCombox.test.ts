@@ -72,6 +72,17 @@ test('the arrow opens all candidates, marks the current one, and they stay until
   expect(combox.list()).toEqual(['暂无数据'])
 })
 
+test('offers matches again after the x, and after the arrow has closed the full list', async () => {
+  const combox = box({ isClear: true, isDropDown: true })
+  combox.field.element.focus()
+  await combox.type('zhou')
+  await combox.icon('清除').trigger('click')
+  expect(combox.list()).toEqual(candidates)
+  for (const name of ['展开', '收起']) await combox.icon(name).trigger('click')
+  await combox.type('zhou')
+  expect(combox.list()).toEqual(['zhoumin'])
+})
+
 test('takes over what its holder sets without a word, and the x empties it aloud', async () => {
   const combox = box({ isClear: true })
   expect(combox.icon('清除').exists()).toBe(false)
@@ -79,4 +90,6 @@ test('takes over what its holder sets without a word, and the x empties it aloud
   expect([combox.shown(), combox.told()]).toEqual(['13800138000', [[], [], []]])
   await combox.icon('清除').trigger('click')
   expect([combox.shown(), combox.told()]).toEqual(['', [[''], [''], ['']]])
+  await combox.setProps({ value: null as never })
+  expect(combox.shown()).toBe('')
 })

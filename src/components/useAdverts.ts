@@ -1,6 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { adclickRecord, getAdMobileConfig } from '@/common/net/generalApi'
 import type { AdMobileConfig, AdvertArea, AdvertSlide } from '@/common/net/records/advert'
+import { same } from '@/common/utils/same'
 import { openPage } from '@/shell/pages'
 
 /** The adverts of one area; `<Adverts :of="...">` shows them. */
@@ -19,8 +20,8 @@ export function useAdverts(area: AdvertArea) {
   function tap({ action, toUrl }: AdvertSlide) {
     // the slide opens whether or not its tap was counted
     if (advert.value?.id) adclickRecord(advert.value.id).catch(() => {})
-    if (action === 1) void openPage('pages/privacyPolicy/privacyPolicy', { webUrl: toUrl })
-    if (action === 2) void openPage('pages/videoPage/videoPage', { url: toUrl })
+    if (same(action, 1)) void openPage('pages/privacyPolicy/privacyPolicy', { webUrl: toUrl })
+    if (same(action, 2)) void openPage('pages/videoPage/videoPage', { url: toUrl })
   }
 
   return { slides, load, tap }

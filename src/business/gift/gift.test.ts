@@ -43,6 +43,11 @@ test.each<[GiftEntry, object]>([
     { ...coupon, useRule: 3, reductionPrice: 20 },
     { text: '券-满100打20元x1', kind: '满减券', more: '有效期：30天' },
   ],
+  // one that ends on a date; the server may write its rule as a text
+  [
+    { ...coupon, useRule: '3' as never, reductionPrice: 20, validateDays: undefined },
+    { text: '券-满100打20元x1', kind: '满减券', more: '' },
+  ],
   [{ key: 'score', isInput: true, placeholder: '积分', count: '20' }, { text: '积分：20' }],
 ])('%o is shown', (gift, row) => expect(giftRow(gift)).toEqual(row))
 

@@ -1,14 +1,15 @@
 import { specValues } from '@/business/item/specText'
 import type { Coupon, GiftEntry, GiftKind, Reward, SendReward } from '@/common/net/records/gift'
 import type { GoodsSpecChoice, GoodsSpecPrice } from '@/common/net/records/item'
+import { same } from '@/common/utils/same'
 
 /** What a coupon is called, by its `useRule`. */
 export const couponStatus: Record<number, string> = { 1: '直降-现金券', 2: '折扣券', 3: '满减券' }
 
 /** What a coupon is worth. */
 export function couponText({ useRule, spendingPrice, reductionRate, reductionPrice }: Coupon) {
-  if (useRule === 2) return `满${spendingPrice}打${reductionRate}折`
-  if (useRule === 3) return `满${spendingPrice}打${reductionPrice}元`
+  if (same(useRule, 2)) return `满${spendingPrice}打${reductionRate}折`
+  if (same(useRule, 3)) return `满${spendingPrice}打${reductionPrice}元`
   return `${reductionPrice ?? ''}`
 }
 
@@ -31,11 +32,9 @@ export function giftRow(gift: GiftEntry): GiftRow {
   if (gift.isInput) return { text: `${gift.placeholder}：${gift.count}` }
   const isCoupon = gift.key === 'coupon'
   const worth = isCoupon ? couponText(gift) : `￥${giftPrice(gift) ?? 0}`
-  const more = isCoupon
-    ? `有效期：${gift.validateDays}天`
-    : gift.key === 'goods' && gift.spec
-      ? `规格：${gift.spec.name.join('/')}`
-      : ''
+  // a coupon may end on a date instead
+  const validity = gift.validateDays ? `有效期：${gift.validateDays}天` : ''
+  const more = isCoupon ? validity : gift.key === 'goods' && gift.spec ? `规格：${gift.spec.name.join('/')}` : ''
   return {
     picture: isCoupon ? undefined : gift.mainUrl || gift.url || gift.imageUrl,
     text: `${gift.goodsName || gift.name}-${worth}x${gift.buyNum ?? 1}`,

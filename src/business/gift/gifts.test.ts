@@ -116,6 +116,22 @@ test('what was ticked under one search word stays ticked under the next', async 
   ])
 })
 
+test('a tick that is taken back and set again leaves number and spec as they were', async () => {
+  const { page, told: answers } = await hold()
+  await page.tapAll('赠送商品', '选择商品', '玻尿酸补水精华', '30ml', '玫瑰', '增加', '确定', '确认')
+  await page.tapAll('已选1项', '玻尿酸补水精华', '玻尿酸补水精华', '确认', '确认')
+  expect(answers[0]).toMatchObject([{ id: 702, buyNum: 2, spec: { name: ['30ml', '玫瑰'] }, categoryName: '护肤' }])
+})
+
+test('a late list of another kind changes nothing that is chosen', async () => {
+  const { page, told: answers } = await hold(saved)
+  fail(getServiceGoodsList, { delay: 3000 })
+  await page.tapAll('已选1项', '关闭', ['已选1项', 1])
+  await page.wait(3000)
+  await page.tapAll('确认', '确认')
+  expect(answers[0]).toEqual(saved)
+})
+
 test('specs that come after the picker was closed open nothing', async () => {
   fail(getGoodsSpecList, { delay: 3000 })
   const { page } = await hold()

@@ -8,34 +8,32 @@ import { onShow } from '@/shell/usePage'
 
 /** What waits for the signed-in user, counted each time the page shows. */
 
-/** Unread messages of all kinds. */
-export function useMessageCount() {
-  const messageCount = ref(0)
+/** An answer to an earlier look doesn't count, nor does one that tells no number. */
+function useCount(ask: () => Promise<number | undefined>) {
+  const count = ref(0)
+  let turn = 0
   onShow(async () => {
-    const reply = await getBMessageType(read('userId'))
-    if (Array.isArray(reply?.data))
-      messageCount.value = reply.data.reduce((sum, kind) => sum + Number(kind.messageCount ?? 0), 0)
+    const mine = ++turn
+    const now = await ask()
+    if (mine === turn && now !== undefined) count.value = now
   })
-  return messageCount
+  return count
 }
+
+/** Unread messages of all kinds. */
+export const useMessageCount = () =>
+  useCount(async () => {
+    const reply = await getBMessageType(read('userId'))
+    if (Array.isArray(reply?.data)) return reply.data.reduce((sum, kind) => sum + Number(kind.messageCount ?? 0), 0)
+  })
 
 /** To-dos that are still open. */
-export function useWaitHandleNum() {
-  const waitHandleNum = ref(0)
-  onShow(async () => {
-    const reply = await mobileMessageGetCount({})
-    waitHandleNum.value = Number(reply?.data ?? 0)
-  })
-  return waitHandleNum
-}
+export const useWaitHandleNum = () => useCount(async () => Number((await mobileMessageGetCount({}))?.data ?? 0))
 
 /** Orders that await review, for those who may see the orders. */
-export function useOrderNum() {
-  const orderNum = ref(0)
-  onShow(async () => {
+export const useOrderNum = () =>
+  useCount(async () => {
     if (!validPermissions('singStoreStagingOrderAndWriteOff') || !validPermissions('singStoreStagingOrderList')) return
     const reply = await examineStatusOrderCount({ examineStatus: 0 })
-    if (succeeded(reply)) orderNum.value = Number(reply.data)
+    if (succeeded(reply)) return Number(reply.data)
   })
-  return orderNum
-}

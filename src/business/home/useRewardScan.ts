@@ -1,5 +1,5 @@
 import { sendInStoreReward } from '@/common/net/generalApi'
-import { reasonOf, succeeded } from '@/common/net/Service'
+import { NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
 import { useSubmit } from '@/components/useSubmit'
 import { toast } from '@/shell/feedback'
 import { scanCode } from '@/shell/phone/scanner'
@@ -19,7 +19,7 @@ export function useRewardScan() {
     if (!reward) return
     const reply = await sendInStoreReward(reward)
     if (succeeded(reply)) toast('发放奖励成功！', 1000)
-    else if (reasonOf(reply)) toast(reasonOf(reply))
+    else toast(reasonOf(reply) || NO_NETWORK)
   })
   return submit
 }

@@ -75,6 +75,7 @@ test.each<[BillingLineItem, unknown]>([
   [{ terracePrice: 80, price: 100 }, 80],
   [{ terracePrice: 80, price: 60, oldPrice: 100 }, 60],
   [{ price: 100 }, 100],
+  [{ goodsPrice: 100 }, 100],
   [{}, ''],
 ])('%o is consumed with %j', (line, amount) => expect(consumedPrice(line)).toBe(amount))
 

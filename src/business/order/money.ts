@@ -125,4 +125,4 @@ export const arrivingText = ({ recharge, present }: Pick<BillingForm, 'recharge'
 
 /** The amount that a service is consumed with, as long as nobody types another one. */
 export const consumedPrice = (line: BillingLineItem): Money =>
-  priceOf('服务项目', line, ['terracePrice', 'price']) ?? ''
+  priceOf('服务项目', line, ['terracePrice', 'price', 'goodsPrice']) ?? ''

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
-import { sent } from '#demo/kit/testing'
+import { fail, sent } from '#demo/kit/testing'
 import { stores } from '#demo/stores'
 import { getStoreDetail } from '@/common/net/generalApi'
+import { openPage } from '@/shell/pages'
 import { useOpenBilling } from './openBilling'
 import perfectStore from './perfectStore.vue'
 
@@ -39,3 +40,12 @@ test.each(['province', 'address', 'businessLicense'] as const)(
     expect(page.query).toEqual({ userInfo: store, source: 'order', form })
   },
 )
+
+test('whoever has gone elsewhere meanwhile stays there', async () => {
+  fail(getStoreDetail, { delay: 500 })
+  const page = await openHolder(holder)
+  await page.tap('开单')
+  await openPage('pages/opener')
+  await page.wait(500)
+  expect(page.route).toBe('pages/opener')
+})

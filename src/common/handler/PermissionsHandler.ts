@@ -7,8 +7,10 @@ export type { PermissionCode }
 
 /** What the signed-in user may see: by role, and by the codes that came with the sign-in. */
 
-export function savePermissions(codes: string[] = []) {
-  write('Permissions', codes)
+export function savePermissions(codes?: string[] | null) {
+  const held = codes ?? []
+  console.info('permissions', held.join())
+  write('Permissions', held)
 }
 
 /** A code that is written out must be one of the known; one that comes with data may be any text. */

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { defineComponent } from 'vue'
-import { answer, type Failure, fail, refuse } from '#demo/kit'
+import { answer, type Failure, fail, heldBack, refuse } from '#demo/kit'
+import { requestsUnderWay } from '#demo/kit/testSetup'
 import { feedback, hideToast, showLoading } from '@/shell/feedback'
 import { definePages, relaunch, stack } from '@/shell/pages'
 import { write } from '@/shell/store'
@@ -12,7 +13,14 @@ const loose = get<{ id: number }, string>('ym', '/test/loose')
 const firm = get<{ id: number }, string>('ym', '/test/firm', strict)
 
 const later = setTimeout
-const pause = (ms = 20) => new Promise(resolve => later(resolve, ms))
+
+/** Lets everything go on that isn't held back, however busy the machine is. */
+async function pause() {
+  for (let quiet = 0; quiet < 10; quiet++) {
+    await new Promise(resolve => later(resolve))
+    if (requestsUnderWay() > heldBack()) quiet = -1
+  }
+}
 
 /** How a call ended, told apart from one that never does. */
 async function outcome(call: Promise<unknown>) {
@@ -55,6 +63,24 @@ test('an expired sign-in leads to the sign-in page once in five seconds', async 
 
 test('the answer is the whole body; a GET sends its record as query', async () => {
   expect(await loose({ id: 7 })).toMatchObject({ code: 0, data: '7' })
+})
+
+test.each(['null', '""'])('a body that says %s is none: a strict caller gets it too', async body => {
+  vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body))
+  expect(await outcome(firm({ id: 1 }))).toEqual(['resolved', undefined])
+  vi.restoreAllMocks()
+})
+
+test('a request that the phone never gives up is lost when its time is up', async () => {
+  const clock = new AbortController()
+  vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(clock.signal)
+  vi.spyOn(globalThis, 'fetch').mockReturnValueOnce(new Promise(() => {}))
+  const saving = unlessLost(() => firm({ id: 1 }))
+  expect((await outcome(saving))[0]).toBe('pending')
+  clock.abort()
+  expect(await outcome(saving)).toEqual(['resolved', LOST])
+  expect(feedback.toast?.text).toBe(NO_NETWORK)
+  vi.restoreAllMocks()
 })
 
 test('the token travels as bearer; without one there is no header at all', async () => {
@@ -109,13 +135,12 @@ test.each([{ status: 502 }, 'silent'] as Failure[])(
 
 describe('a lock comes free with its own request only', () => {
   test('not with another’s', async () => {
-    fail(loose, { delay: 60 })
+    fail(loose, { delay: 300 })
     fail(firm, 'silent')
     const saving = unlessLost(() => loose({ id: 1 }))
     void firm({ id: 1 })
     expect((await outcome(saving))[0]).toBe('pending')
-    await pause(60)
-    expect((await outcome(saving))[0]).toBe('resolved')
+    expect(await saving).toMatchObject({ code: 0 })
   })
 
   test('also with one that it sent after an earlier answer', async () => {
@@ -135,11 +160,10 @@ describe('a lock comes free with its own request only', () => {
   })
 
   test('not while another of its own is under way', async () => {
-    fail(loose, { delay: 60 })
+    fail(loose, { delay: 300 })
     fail(firm, 'silent')
     const loading = unlessLost(() => Promise.all([loose({ id: 1 }), firm({ id: 1 })]))
     expect((await outcome(loading))[0]).toBe('pending')
-    await pause(60)
-    expect(await outcome(loading)).toEqual(['resolved', LOST])
+    expect(await loading).toBe(LOST)
   })
 })

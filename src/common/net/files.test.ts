@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { answer, sent } from '#demo/kit'
+import { answer, fail, sent } from '#demo/kit'
 import { feedback, hideToast } from '@/shell/feedback'
 import { phone } from '@/shell/phone/doubles'
 import { downloadMemberFile, type MemberFile, uploadMemberFile } from './files'
@@ -19,6 +19,15 @@ test.each([
   const resourceLink = `https://files.test/${name}`
   expect(sent(memberDetailUploadFile)).toEqual([[{ name, resourceLink, size: '2KB', type, userId: 7 }]])
   expect(feedback.toast?.text).toBe('上传成功')
+})
+
+test.each([
+  [{ msg: '空间不足' }, '空间不足'],
+  ['empty', '网络开小差啦，请稍后再试'],
+] as const)('an archive that answers %j has not kept the file', async (how, told) => {
+  fail(memberDetailUploadFile, how)
+  expect(await uploadMemberFile(new File(['x'], 'report.pdf'), 7)).toBe(false)
+  expect(feedback.toast?.text).toBe(told)
 })
 
 test.each(['photo.JPG', 'notes.docx', 'jpg.', 'toString'])('%s is refused', async name => {

@@ -3,7 +3,7 @@ import { download, openDocument } from '@/shell/phone/transfer'
 import { sizeTostr } from '../utils/fileSize'
 import type { Id } from './endpoint'
 import { memberDetailUploadFile } from './generalApi'
-import { reasonOf, succeeded } from './Service'
+import { NO_NETWORK, reasonOf, succeeded } from './Service'
 import { type StoredFile, upload } from './upload'
 
 /** The files in a member's archive. */
@@ -48,7 +48,7 @@ export async function uploadMemberFile(file: File, userId: Id) {
     userId,
   }
   const reply = await memberDetailUploadFile(record)
-  toast(succeeded(reply) ? '上传成功' : reasonOf(reply))
+  toast(succeeded(reply) ? '上传成功' : reasonOf(reply) || NO_NETWORK)
   return succeeded(reply)
 }
 

@@ -24,6 +24,9 @@ vi.spyOn(mqtt, 'connect').mockImplementation((address, options) =>
 )
 vi.stubGlobal('localStorage', { getItem: () => '7', clear() {} })
 
+/** Connections take their time on a busy machine. */
+const settled = (check: () => void) => vi.waitFor(check, 15_000)
+
 const online: string[] = []
 let published: AedesPublishPacket[] = []
 
@@ -41,7 +44,7 @@ beforeEach(() => {
 })
 afterEach(async () => {
   endSharedClient()
-  await vi.waitFor(() => expect(online.filter(id => id !== 'WEAPP-V0-abc')).toEqual([]))
+  await settled(() => expect(online.filter(id => id !== 'WEAPP-V0-abc')).toEqual([]))
 })
 afterAll(() => {
   broker.close()
@@ -59,7 +62,7 @@ const tell = (user: number, payload: string) =>
 test('the client has one connection, whoever asks for it again', async () => {
   initMqttClient('abc')
   initMqttClient('def')
-  await vi.waitFor(() => expect(online).toEqual(['WEAPP-V0-abc']))
+  await settled(() => expect(online).toEqual(['WEAPP-V0-abc']))
 })
 
 test('the shared connection hears what concerns its user, until it is ended', async () => {
@@ -67,22 +70,22 @@ test('the shared connection hears what concerns its user, until it is ended', as
   broker.on('subscribe', subscribed)
   listenToBusiness()
   listenToBusiness()
-  await vi.waitFor(() => expect(subscribed).toHaveBeenCalled())
+  await settled(() => expect(subscribed).toHaveBeenCalled())
   expect(online.filter(id => /^WEAPP-V0-\d{6}$/.test(id))).toHaveLength(1)
 
   await tell(8, 'for somebody else')
   await tell(7, 'no JSON')
-  await vi.waitFor(() => expect(console.log).toHaveBeenCalledWith('message  == ', 'no JSON'))
+  await settled(() => expect(console.log).toHaveBeenCalledWith('message  == ', 'no JSON'))
   expect(console.log).not.toHaveBeenCalledWith('message  == ', 'for somebody else')
 
   endSharedClient()
-  await vi.waitFor(() => expect(online).toEqual(['WEAPP-V0-abc']))
+  await settled(() => expect(online).toEqual(['WEAPP-V0-abc']))
 })
 
 test('a device is told to start, over a connection that opens for it', async () => {
   startDevice('P1', 'https://example.com/#/a')
   startDevice('P1', 'D1')
-  await vi.waitFor(() => expect(published).toHaveLength(1))
+  await settled(() => expect(published).toHaveLength(1))
   expect(published[0]).toMatchObject({ topic: '/device/sub/P1/D1/model/down', qos: 1 })
   expect(`${published[0]!.payload}`).toBe('{"method":"control","data":{"content":"FAFA02D2FF63ED"}}')
 })

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { feedback, hideToast } from '@/shell/feedback'
 import { type Page, stack } from '@/shell/pages'
+import * as app from '@/shell/phone/app'
 import { write } from '@/shell/store'
 import { type UploadItem, upload, uploadItem, uploading, whenUploaded } from './upload'
 
@@ -58,6 +59,7 @@ test.each<[string, (request: (typeof requests)[number]) => void, string]>([
   ['no JSON', request => request.answer('<html>'), '网络开小差啦，请稍后再试'],
   ['a refusal', request => request.answer('{"code":1,"data":{"link":"a"}}'), '网络开小差啦，请稍后再试'],
   ['nothing stored', request => request.answer('{"code":0,"data":null}'), '网络开小差啦，请稍后再试'],
+  ['no address', request => request.answer('{"code":0,"data":{}}'), '网络开小差啦，请稍后再试'],
 ])('%s: the others still come in, and a save learns that one is missing', async (_, fail, told) => {
   const links: string[] = []
   void upload(files('1.jpg', '2.jpg'), one => links.push(one.link))
@@ -71,6 +73,17 @@ test.each<[string, (request: (typeof requests)[number]) => void, string]>([
   expect(feedback.toast?.text).toBe(told)
   expect(feedback.loading).toBeNull()
   expect(await whenUploaded()).toBe(true)
+})
+
+test.each([
+  ['ios', 'utf8'],
+  ['android', 'latin1'],
+] as const)('on %s a file keeps its Chinese name', async (phone, written) => {
+  vi.spyOn(app, 'platform').mockReturnValueOnce(phone)
+  const ended = upload(files('上海.mp4'), () => {})
+  expect(Buffer.from(requests[0]!.name, written).toString()).toBe('上海.mp4')
+  requests[0]!.lose()
+  await ended
 })
 
 test('a save waits for no other page', async () => {

@@ -50,7 +50,7 @@ async function send(file: File): Promise<StoredFile | Toast> {
   if (text === undefined) return NO_REPLY
   try {
     const reply: ApiReply<StoredFile | null> = JSON.parse(text)
-    return succeeded(reply) && reply.data ? reply.data : REFUSED
+    return succeeded(reply) && reply.data?.link ? reply.data : REFUSED
   } catch {
     return REFUSED
   }

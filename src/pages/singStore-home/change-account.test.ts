@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { fail, open, sent } from '#demo/kit/testing'
+import { answer, fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/people'
 import { changeUserLogin, findSameMobilePhoneUser } from '@/common/net/generalApi'
 import { switchTab, tabPages } from '@/shell/pages'
@@ -81,4 +81,11 @@ test('a list that fails says so and can be asked for again', async () => {
   fail(findSameMobilePhoneUser, null)
   await page.tap('重新加载')
   expect(page.has('zhoumin')).toBe(true)
+})
+
+test('an answer without an account has failed, whatever it says', async () => {
+  answer(changeUserLogin, () => null as never)
+  const page = await open(route)
+  await page.tap('zhoumin')
+  expect([page.toast, page.route, read('token_key')]).toEqual(['网络异常', route, 'demo-3001'])
 })

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { fail, open, type Screen, sent } from '#demo/kit/testing'
 import { sendVerifyCode, setPwd } from '@/common/net/generalApi'
+import { backKey } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
 
 const recover = (query = {}) => open('pages/singStore-login/forget-pwd', query, { as: 'nobody' })
@@ -94,4 +95,15 @@ test('a wrong code says so instead of the accounts, and again when the password 
   expect(page.loading).toBe('')
   await page.tap('确认')
   expect(sent(setPwd)).toHaveLength(4)
+})
+
+test('whoever goes back while the password is being set stays where they are', async () => {
+  const page = await setNew()
+  fail(setPwd, { delay: 500 })
+  await choosePassword(page, 'Abcd-123')
+  backKey()
+  await page.wait(500)
+  expect(page.toast).toBe('修改成功')
+  await page.wait(1000)
+  expect(page.route).toBe('pages/opener')
 })

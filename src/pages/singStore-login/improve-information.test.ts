@@ -135,12 +135,28 @@ test('on the way to billing the store’s own profile is completed, and billing 
 test('a refused save keeps what was filled in', async () => {
   const page = await open(route, { source: 'order', userInfo: { ...store, address: '' } })
   await page.type('楼栋/房号', '文三路 1 号')
-  fail(saveImproveInformation, { msg: '系统繁忙' })
-  await page.tap('完成')
-  expect([page.toast, page.route]).toEqual(['系统繁忙', route])
+  for (const [how, toast] of [
+    [{ msg: '系统繁忙' }, '系统繁忙'],
+    ['empty', '网络开小差啦，请稍后再试'],
+  ] as const) {
+    fail(saveImproveInformation, how)
+    await page.tap('完成')
+    expect([page.toast, page.route]).toEqual([toast, route])
+  }
   fail(saveImproveInformation, null)
   await page.tap('完成')
   await page.tap('完成')
-  expect(sent(saveImproveInformation)).toHaveLength(2)
-  expect(sent(saveImproveInformation)[1]).toMatchObject([{ address: '文三路 1 号' }])
+  expect(sent(saveImproveInformation)).toHaveLength(3)
+  expect(sent(saveImproveInformation)[2]).toMatchObject([{ address: '文三路 1 号' }])
+})
+
+test('whoever goes back while it is being saved isn’t taken to billing', async () => {
+  const page = await open(route, { source: 'order', userInfo: store })
+  fail(saveImproveInformation, { delay: 500 })
+  await page.tap('完成')
+  backKey()
+  await page.wait(500)
+  expect(page.toast).toBe('完善成功')
+  await page.wait(1000)
+  expect(page.route).toBe('pages/opener')
 })

@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { fail, open, type Screen, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/people'
 import { companyUserLogin, findSameMobilePhoneUserNoToken, sendVerifyCode } from '@/common/net/generalApi'
+import { hideToast } from '@/shell/feedback'
 import { phone } from '@/shell/phone/doubles'
 import { read, write } from '@/shell/store'
 
@@ -110,9 +111,12 @@ test('without a network nothing is sent; a lost request can be sent again', asyn
   await signIn(page, 'linxi', 'demo2026')
   expect([page.toast, sent(companyUserLogin)]).toEqual(['网络开小差啦，请稍后再试', []])
   phone.hasNetwork.mockResolvedValue(true)
-  fail(companyUserLogin, 'silent')
-  await page.tap('登录')
-  expect([page.toast, page.loading]).toEqual(['网络开小差啦，请稍后再试', ''])
+  for (const how of ['silent', 'empty'] as const) {
+    hideToast()
+    fail(companyUserLogin, how)
+    await page.tap('登录')
+    expect([page.toast, page.loading]).toEqual(['网络开小差啦，请稍后再试', ''])
+  }
   fail(companyUserLogin, null)
   await page.tap('登录')
   expect(page.route).toBe(HOME)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { answer, open, sent } from '#demo/kit/testing'
+import { answer, fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/people'
 import { getBMessageType, mobileMessageGetCount, sendInStoreReward } from '@/common/net/generalApi'
 import type { MessageMaster } from '@/common/net/records/notice'
@@ -31,6 +31,18 @@ test.each([
   const page = await open(route)
   expect(page.find('消息').querySelector('.badge') !== null).toBe(dot)
   expect(page.text).toContain(`待办事项${badge}意见与反馈`)
+})
+
+test('a count that comes late does not take the place of a newer one', async () => {
+  const inOrderOfArrival = [2, 5]
+  answer(mobileMessageGetCount, () => inOrderOfArrival.shift()!)
+  fail(mobileMessageGetCount, { delay: 500 })
+  const page = await open(route)
+  fail(mobileMessageGetCount, null)
+  await page.tap('设置')
+  goBack()
+  await page.wait(500)
+  expect([page.has('待办事项2'), inOrderOfArrival]).toEqual([true, []])
 })
 
 test('gives in-store rewards out, where that is allowed', async () => {

@@ -27,20 +27,27 @@ function withQuery(url: string, data: unknown) {
 function parsed(text: string) {
   if (text === '') return
   try {
-    return JSON.parse(text)
+    // a body that says nothing is none; phones write an empty one as `""`
+    return JSON.parse(text) || undefined
   } catch {
     return text
   }
 }
 
+/** Fails when the time is up, also on phones, which send everything but a GET themselves and heed no signal there. */
+export function fetchWithin(ms: number, url: string, init: RequestInit) {
+  const signal = AbortSignal.timeout(ms)
+  const late = new Promise<never>((_, fail) => signal.addEventListener('abort', () => fail(signal.reason)))
+  return Promise.race([fetch(url, { ...init, signal }), late])
+}
+
 export async function send({ method, url, headers = {}, data }: HttpRequest): Promise<HttpReply> {
   const asQuery = method === 'GET'
   const body = asQuery || data === undefined ? undefined : JSON.stringify(data)
-  const reply = await fetch(asQuery ? withQuery(url, data) : url, {
+  const reply = await fetchWithin(TIMEOUT, asQuery ? withQuery(url, data) : url, {
     method,
     headers: body === undefined ? headers : { ...headers, 'Content-Type': 'application/json' },
     body,
-    signal: AbortSignal.timeout(TIMEOUT),
   })
   return { status: reply.status, body: parsed(await reply.text()) }
 }

@@ -1,4 +1,5 @@
-import { onPhone } from './app'
+import { onPhone, platform } from './app'
+import { fetchWithin } from './http'
 
 /** Files on their way to and from servers. */
 
@@ -6,12 +7,15 @@ const TIMEOUT = 60_000
 /** Bytes in a millisecond: whoever sends more slowly than this is cut off. */
 const SLOWEST = 20
 
+/** Android cuts each character of a form's file name down to a byte; "上" would end the line. So it gets bytes. */
+const nameToSend = (name: string) =>
+  platform() === 'android' ? String.fromCharCode(...new TextEncoder().encode(name)) : name
+
 /** Sends a file as the form's one field and answers the reply's text, whatever its status. No reply fails. */
 export async function upload(url: string, file: File, headers: Record<string, string>) {
   const body = new FormData()
-  body.append('file', file)
-  const signal = AbortSignal.timeout(TIMEOUT + file.size / SLOWEST)
-  const reply = await fetch(url, { method: 'POST', headers, body, signal })
+  body.append('file', file, nameToSend(file.name))
+  const reply = await fetchWithin(TIMEOUT + file.size / SLOWEST, url, { method: 'POST', headers, body })
   return reply.text()
 }
 

@@ -62,8 +62,8 @@ export interface Order extends OrderStates {
   sellers?: OrderSeller[]
   remark?: string
   /** Why the customer wants the money back. */
-  customerRemark?: string
-  refundInfo?: { customerRemark?: string }
+  customerRemark?: string | null
+  refundInfo?: { customerRemark?: string | null }
   /** Why the order was refused. */
   rejectReason?: string
   /** A ready text that rows of a list may bring. */

@@ -4,6 +4,6 @@ import { same } from '@/common/utils/same'
 /** The most used store leads the list once, but never a list that was searched or narrowed to a region. */
 export function withMostUsed({ mostStore, companyVoList }: NearlyStores, narrowed: boolean): NearlyStore[] {
   const stores = companyVoList ?? []
-  if (!mostStore || narrowed) return stores
+  if (!mostStore || narrowed || same(stores[0]?.id, mostStore.id)) return stores
   return [mostStore, ...stores.filter(store => !same(store.id, mostStore.id))]
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { fail, open, type Role, sent } from '#demo/kit/testing'
 import { orders, type SampleOrder } from '#demo/orders'
-import { examineAgree, getOrderDetail, getOrderVerifyConsume } from '@/common/net/orderApi'
+import { deleteOrder, examineAgree, getOrderDetail, getOrderVerifyConsume } from '@/common/net/orderApi'
 import { openPage } from '@/shell/pages'
 import { write } from '@/shell/store'
 
@@ -116,6 +116,15 @@ test('closes with a deleted order, then says so', async () => {
   expect([page.route, page.toast]).toEqual(['pages/opener', ''])
   await page.wait(1000)
   expect(page.toast).toBe('删除成功')
+})
+
+test('whoever has gone on meanwhile stays there', async () => {
+  const page = await show()
+  await page.tapAll('更多操作', '删除')
+  fail(deleteOrder, { delay: 300 })
+  await page.tapAll('确定', '林晓燕')
+  await page.wait(300)
+  expect(page.route).toBe('pages/singStore-member/memberDetails/memberDetails')
 })
 
 test('closes with a deleted order that was served, too', async () => {

@@ -37,7 +37,12 @@ function customerOf({ member, order }: OrderDetail): BillingCustomer {
   }
 }
 
-const failed = (reply?: ApiReply): ApiReply<never> => ({ code: -1, msg: reasonOf(reply), data: undefined! })
+/** What succeeded without its data has nothing to say about it. */
+const failed = (reply?: ApiReply): ApiReply<never> => ({
+  code: -1,
+  msg: succeeded(reply) ? '' : reasonOf(reply),
+  data: undefined!,
+})
 
 /** The order with all that it was made of. It comes whole or not at all: the next save would lose what is missing. */
 export async function orderDetails(orderId: Id, storeId: Id): Promise<ApiReply<SavedOrder>> {
@@ -94,10 +99,12 @@ const linesOf: Record<BillingKind, Lines> = {
       }
     }),
 
-  商品: ({ detail, edit }) =>
-    detail.items.map(item => {
-      const { goodsSpec = '{}', goodsPrice = 0 } = item
-      const id = entryOf('商品', item, edit)?.specPriceId ?? ''
+  商品: ({ detail: { items }, edit }) =>
+    items.map((item, at) => {
+      const { goodsId, goodsSpec = '{}', goodsPrice = 0 } = item
+      // the same goods may have been sold in several specs
+      const before = items.slice(0, at).filter(one => same(one.goodsId, goodsId)).length
+      const id = (edit.selectItem ?? []).filter(one => same(one.goodsId, goodsId))[before]?.specPriceId ?? ''
       return {
         ...item,
         buyNum: item.goodsNum,
@@ -113,7 +120,8 @@ export function entryOf(kind: BillingKind, line: BillingLineItem, { selectItem }
   const isIts: Partial<Record<BillingKind, (entry: OrderEditItem) => boolean>> = {
     服务项目: ({ serviceId }) => same(serviceId, line.goodsId),
     项目卡: ({ id }) => same(id, line.id),
-    商品: ({ goodsId }) => same(goodsId, line.goodsId),
+    套装: ({ suit }) => same(suit?.id, line.id),
+    商品: ({ specPriceId }) => Boolean(line.spec && same(specPriceId, line.spec.data.id)),
   }
   return selectItem?.find(isIts[kind] ?? (() => false))
 }

@@ -3,7 +3,9 @@ import { fillIn } from '#demo/kit/billing'
 import { bodiesOf, fail, open } from '#demo/kit/testing'
 import { orders } from '#demo/orders'
 import { switches } from '#demo/settings'
+import type { BillingKind } from '@/business/order/form'
 import { pageBelow } from '@/common/handBack'
+import { getOneByCode } from '@/common/net/generalApi'
 import { createOrder, editOrder, getOrderEditParams } from '@/common/net/offlineOrderApi'
 import { getOrderDetail, getSuitPage } from '@/common/net/orderApi'
 import { goBack } from '@/shell/pages'
@@ -37,6 +39,44 @@ test('a price that is changed line by line rules the received amount', async () 
     customPayPrice: '600.00',
     serviceList: [{ num: 2, changePrice: 300 }],
   })
+})
+
+test.each<[BillingKind, taps: string[], row: number]>([
+  ['项目卡', ['补水护理套卡'], 0],
+  ['私人项目卡', ['深层补水护理'], 0],
+  ['套装', ['初次体验套装', '眼周护理*1', '确定'], 1],
+  ['商品', ['植萃氨基酸洁面乳', '100ml', '确定'], 0],
+])('%s: a changed price comes back with the order, whether or not the switch can be read', async (kind, taps, row) => {
+  switches.value.isOpenAloneAdjustPrice = '1'
+  const page = await open(route)
+  await fillIn(page, kind, taps)
+  await page.tap('改价', row)
+  await page.type('请输入价格', '66.6')
+  await page.tap('确定')
+  await page.wait(500)
+  await page.tap('确认')
+  if (kind === '私人项目卡') await page.type('有效期天数', '30')
+  await page.tapAll('微信', '提交')
+  await page.wait(1100)
+  for (const how of [null, { msg: '系统繁忙' }]) {
+    fail(getOneByCode, how)
+    const edit = await open(route, { orderId: orders.rows[0]!.id })
+    expect(edit.has('订单合计：¥66.60')).toBe(true)
+    await edit.tap('提交')
+    expect(JSON.stringify(bodiesOf(editOrder).at(-1))).toContain('"changePrice":66.6')
+  }
+})
+
+test('the same goods in two specs stay two', async () => {
+  const page = await open(route)
+  await fillIn(page, '商品', ['植萃氨基酸洁面乳', '50ml', '确定', '确认'])
+  await page.tapAll('微信', '提交')
+  const [body] = bodiesOf(createOrder)
+  const goodsList = [70100, 70101].map(goodsSpecId => ({ goodsId: 701, goodsNum: 1, goodsSpecId }))
+  await createOrder({ ...body!, goodsOrderSaveCmd: { ...body!.goodsOrderSaveCmd!, goodsList } })
+  const edit = await open(route, { orderId: orders.rows[0]!.id })
+  await edit.tap('提交')
+  expect(bodiesOf(editOrder)[0]!.goodsOrderSaveCmd).toMatchObject({ goodsList })
 })
 
 test('an order that is edited goes back whole, gifts and all; the next one starts afresh', async () => {
@@ -134,6 +174,27 @@ test('a booking that is billed closes the page towards it', async () => {
   ])
   await page.wait(1100)
   expect(page.route).toBe('pages/opener')
+})
+
+test('a booking of a walk-in customer may tell no more than the service and its price', async () => {
+  const service = [{ goodsId: 7001, goodsName: '深层补水护理', buyNum: 1, goodsPrice: 398 }]
+  const customer = { id: '', freeFlag: 1, customerName: '散客' }
+  const page = await open(route, { form: { customer, bookingId: 5, service, remark: null }, typeContent: '转单' })
+  await page.tapAll('微信', '确认开单并消耗', '确定消耗')
+  expect(bodiesOf(createOrder)).toMatchObject([
+    {
+      serviceOrderSaveCmd: { customPayPrice: '398.00', remark: '', serviceList: [{ changePrice: 398 }] },
+      verifyConsumeOperationParam: { bookingId: 5, serviceList: [{ servicePrice: 398 }] },
+    },
+  ])
+})
+
+test('a commission that was typed stays through the choice of a customer', async () => {
+  const page = await open(route)
+  await page.tapAll('销售人', '周敏', '确认')
+  await page.type('¥', '50')
+  await page.tapAll('选择客户', '林晓燕')
+  expect(page.field('¥').value).toBe('50')
 })
 
 test('what belongs to a customer or a store goes with them', async () => {

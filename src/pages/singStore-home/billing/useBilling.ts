@@ -31,9 +31,13 @@ export type Billing = ReturnType<typeof useBilling>
 /** The order on the page, and what follows from each change that the user makes to it. */
 export function useBilling() {
   const { orderId } = useQuery()
+  // a booking without a remark brings a null
+  const brought = Object.entries(useQueryRecord<Partial<BillingForm>>('form') ?? {}).filter(
+    ([, value]) => value !== null,
+  )
   const form: BillingForm = reactive({
     ...emptyForm(),
-    ...structuredClone(useQueryRecord<Partial<BillingForm>>('form')),
+    ...structuredClone(Object.fromEntries(brought)),
     ...(orderId && { type: 'edit', orderId }),
   })
   const store = ref<BillingStore>()
@@ -51,8 +55,8 @@ export function useBilling() {
 
   const switches = useSwitches('billing', ['isShowUploadVoucher'])
   const needsVoucher = computed(() => switches.isShowUploadVoucher)
-  /** Prices can be changed line by line. */
-  const changesPrices = ref(false)
+  /** Prices can be changed line by line; undefined as long as the company hasn't told. */
+  const changesPrices = ref<boolean>()
   const pay = usePayModes(
     form,
     ofCompany => getOrderPayModeOne(ofCompany, form),
@@ -63,7 +67,7 @@ export function useBilling() {
   )
   const { payModes } = pay
   /** The received amount follows the prices of the lines and can't be typed. */
-  const isLocked = computed(() => changesPrices.value && form.billingType !== '充值')
+  const isLocked = computed(() => changesPrices.value === true && form.billingType !== '充值')
   const filled = (): Filled => ({
     form,
     payModes: payModes.value,
@@ -83,23 +87,27 @@ export function useBilling() {
     // the technicians were asked about other lines
     consumption.value = undefined
     if (form.billingType === '私人项目卡') form.cardName = cardNameOf(form.service)
-    countCommission()
     pay.rebuild()
   }
 
   function linesChanged() {
     takeTotal()
+    countCommission()
     afterLines()
   }
 
   function lineRemoved() {
     if (isLocked.value) takeTotal()
+    countCommission()
     afterLines()
   }
 
+  /** Sellers who were chosen before keep their amounts until there are lines again. */
   function dropLines() {
     form.service = []
-    linesChanged()
+    totalSaleFee.value = 0
+    takeTotal()
+    afterLines()
   }
 
   function customerChosen() {
@@ -165,14 +173,14 @@ export function useBilling() {
 
   const saved = orderId
     ? useRecord(async () => {
-        const [order] = await Promise.all([orderDetails(orderId, getUserCompanyId()), readPriceSwitch()])
+        const [order] = await Promise.all([orderDetails(orderId, getUserCompanyId()), answerOf(readPriceSwitch)])
         return order
       })
     : undefined
   const edited = () => (form.type === 'edit' ? saved?.record.value : undefined)
 
   function edit(order: SavedOrder) {
-    Object.assign(form, formOf(order, changesPrices.value))
+    Object.assign(form, formOf(order, changesPrices.value !== false))
     if (isCompanyAdmin()) store.value = order.detail.store
     giftsChosen(giftsOf(order.edit.rewards))
     pay.rebuild()

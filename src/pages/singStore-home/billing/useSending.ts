@@ -63,7 +63,8 @@ export function useSending(billing: Billing, draft: ReturnType<typeof useBilling
     }
     isDone = true
     draft.disarm()
-    if (then === 'consume') void examineAgree(isEdit ? form.orderId : (reply.data as { id: Id }).id)
+    const orderId = isEdit ? form.orderId : (reply.data as { id: Id } | null)?.id
+    if (then === 'consume' && orderId) void examineAgree(orderId)
     await pause(1100)
     // whoever couldn't wait has gone back already
     if (topPage() !== page) return

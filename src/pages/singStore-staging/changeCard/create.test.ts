@@ -126,9 +126,11 @@ test('nothing is given away twice; a refusal leaves the form, and no answer free
   fail(createOrder, { msg: '系统繁忙' })
   await page.tap('确认转卡')
   expect([page.toast, page.loading, page.text]).toEqual(['系统繁忙', '', `${before} 系统繁忙`])
-  fail(createOrder, 'silent')
-  await page.tap('确认转卡')
-  expect([page.route, page.loading]).toEqual([route, ''])
+  for (const how of ['silent', 'empty'] as const) {
+    fail(createOrder, how)
+    await page.tap('确认转卡')
+    expect([page.route, page.loading, page.toast]).toEqual([route, '', '网络开小差啦，请稍后再试'])
+  }
 
   fail(createOrder, { delay: 300 })
   page.find('确认转卡').click()
@@ -138,7 +140,7 @@ test('nothing is given away twice; a refusal leaves the form, and no answer free
   page.find('确认转卡').click()
   await page.wait(300)
   const [first, ...others] = bodiesOf(createOrder)
-  expect(others).toEqual([first, first])
+  expect(others).toEqual([first, first, first])
   expect(page.route).toBe('pages/opener')
 })
 
@@ -192,6 +194,9 @@ test('another member, kind or store takes along what depended on it', async () =
   expect([page.has('十次卡'), page.has('深层补水护理'), page.has('周敏')]).toEqual([false, false, true])
   await page.tapAll('选择门店', '花间美肤滨江店')
   expect([page.has('何丽华'), page.has('周敏')]).toEqual([false, false])
+  // who holds nothing there can give up nothing
+  await page.tapAll('选择客户', '何丽华', '选择资产')
+  expect(page.has('私人项目卡（共0项，已选0项）')).toBe(true)
 })
 
 test('the picker gives back just what is ticked in it', async () => {

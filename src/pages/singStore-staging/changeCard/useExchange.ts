@@ -5,6 +5,7 @@ import { type ExchangeForm, exchangeBody, updateSupplementAmount } from '@/busin
 import { chosenPayMode, payModesFor } from '@/business/order/payModes'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { createOrder } from '@/common/net/offlineOrderApi'
+import { NO_NETWORK, succeeded } from '@/common/net/Service'
 import { endTyping, leaveAndSay, useSubmit } from '@/components/useSubmit'
 import { hideLoading, showLoading, toast } from '@/shell/feedback'
 import { goBack } from '@/shell/pages'
@@ -52,9 +53,10 @@ export function useExchange() {
     const fault = faultOf(form, payMode, store.value)
     if (fault) return toast(fault)
     showLoading('加载中...', true)
-    await createOrder(exchangeBody(form, store.value?.id ?? getUserCompanyId(), payMode))
-    isDone = true
+    const reply = await createOrder(exchangeBody(form, store.value?.id ?? getUserCompanyId(), payMode))
     hideLoading()
+    if (!succeeded(reply)) return toast(NO_NETWORK)
+    isDone = true
     leaveAndSay('转卡成功！')
   })
 

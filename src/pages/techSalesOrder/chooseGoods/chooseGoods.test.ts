@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { fail, open, visits } from '#demo/kit/testing'
-import { getGoodsDetail } from '@/common/net/orderApi'
+import { getGoodsDetail, getGoodsList } from '@/common/net/orderApi'
 
 const route = 'pages/techSalesOrder/chooseGoods/chooseGoods'
 const cleanser = { goodsId: 701, goodsSpecId: 70100, name: '50ml', price: 30 }
@@ -101,4 +101,16 @@ test('specs that did not come change nothing', async () => {
   await page.tap('确定')
   await page.tap('取消')
   expect(page.has('数量：3合计：484')).toBe(true)
+})
+
+test('counts that are set while the list loads anew are kept', async () => {
+  const page = await open(route)
+  fail(getGoodsList, { delay: 500 })
+  await page.type('请输入商品名称', '洁面')
+  await page.tap('搜索')
+  await page.tap('规格选择')
+  await page.tap('增加')
+  await page.wait(500)
+  await page.tap('确定')
+  expect(page.has('数量：1合计：30')).toBe(true)
 })

@@ -59,7 +59,7 @@ test('agreeing to a refund shows why the customer wants it, and asks for a reaso
     readOnly: true,
   })
   await page.tap('取消')
-  orders.find(88011)!.refundInfo = undefined
+  orders.find(88011)!.refundInfo = { customerRemark: null }
   await page.tap('待审核')
   await page.tap('全部')
   await page.tap('同意退款')
@@ -92,6 +92,13 @@ test('an order is deleted once that is sure, and its row goes when that has been
   expect([page.toast, page.has('林晓燕'), sent(deleteOrder)]).toMatchObject(['删除成功', true, [['88010', {}]]])
   await page.wait(1000)
   expect(page.has('林晓燕')).toBe(false)
+})
+
+test('a deletion that is answered without a word did not happen', async () => {
+  const page = await open(route)
+  fail(deleteOrder, 'empty')
+  await page.tapAll('更多操作', '删除', '确定')
+  expect([page.toast, page.has('林晓燕')]).toEqual(['网络开小差啦，请稍后再试', true])
 })
 
 test('an approval shows at once and is told later', async () => {
