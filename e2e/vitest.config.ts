@@ -10,7 +10,6 @@ export default defineConfig({
     include: ['e2e/**/*.test.ts'],
     globalSetup: at('setup.ts'),
     environment: 'node',
-    silent: 'passed-only',
     testTimeout: 60_000,
     // each test has a phone and sample data to itself
     sequence: { concurrent: true },

@@ -1,4 +1,3 @@
-import { savePermissions } from '@/common/handler/PermissionsHandler'
 import { saveData } from '@/common/handler/userDataHandler'
 import { write } from '@/shell/store'
 import { accounts, signedIn } from '../people'
@@ -12,7 +11,7 @@ export function signInAs(role: Role) {
   if (!account) return
   const user = signedIn(account)
   saveData(user)
-  savePermissions(user.permissions)
+  write('Permissions', user.permissions)
   write('userId', account.id)
 }
 
