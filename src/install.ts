@@ -1,12 +1,12 @@
 import type { App } from 'vue'
+import noDate from '@/components/loading/noDate.vue'
+import navBar from '@/components/page/navBar.vue'
+import commonModal from '@/components/popups/commonModal.vue'
 import { PermissionsHandler, validPermissions } from './common/handler/PermissionsHandler'
 import { isRefusal } from './common/net/Service'
 import * as commonUtils from './common/utils/commonUtils'
 import { $day } from './common/utils/day'
 import { checkPermissionSTORAGE_CAMERA } from './common/utils/rights'
-import commonModal from './components/commonModal.vue'
-import navBar from './components/navBar.vue'
-import noDate from './components/noDate.vue'
 
 const components = { navBar, noDate, commonModal }
 const shared = { ...commonUtils, checkPermissionSTORAGE_CAMERA, PermissionsHandler, validPermissions, $day }

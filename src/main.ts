@@ -33,7 +33,7 @@ install(app)
 app.mount('#app')
 
 /** Nearly every page is built of it: it comes while the first one is looked at. */
-const loadKit = () => import('./components/PagedList.vue')
+const loadKit = () => import('@/components/lists/PagedList.vue')
 
 // outside of production an address may name the page: /#/pages/x/y?id=1
 const asked = import.meta.env.MODE !== 'production' && location.hash.startsWith('#/pages/') && location.hash.slice(1)

@@ -1,6 +1,6 @@
 import files from 'virtual:pages'
 import { BriefcaseBusiness, ChartColumn, CircleUser, House, LayoutGrid, Users } from '@lucide/vue'
-import NotWritten from './components/NotWritten.vue'
+import NotWritten from '@/components/page/NotWritten.vue'
 import { definePages, type TabItem } from './shell/pages'
 import { quit } from './shell/phone/app'
 

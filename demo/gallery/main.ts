@@ -5,7 +5,7 @@ import { type Component, createApp, h } from 'vue'
 import App from '@/App.vue'
 import { finishSignIn } from '@/common/handler/finishSignIn'
 import { login } from '@/common/net/generalApi'
-import navBar from '@/components/navBar.vue'
+import navBar from '@/components/page/navBar.vue'
 import { install } from '@/install'
 import { definePages, openPage } from '@/shell/pages'
 

@@ -5,7 +5,7 @@ import {
   getServiceGoodsList,
 } from '@/common/net/generalApi'
 import type { GiftItem } from '@/common/net/records/gift'
-import type { ListReply } from '@/components/rowsOf'
+import type { ListReply } from '@/components/lists/rowsOf'
 
 const pageSize = 20
 

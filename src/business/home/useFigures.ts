@@ -1,6 +1,6 @@
 import { ref, shallowRef, watch } from 'vue'
 import type { ApiReply } from '@/common/net/Service'
-import { useRecord } from '@/components/useRecord'
+import { useRecord } from '@/components/loading/useRecord'
 import { onShow } from '@/shell/usePage'
 
 /**

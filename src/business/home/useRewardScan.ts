@@ -1,6 +1,6 @@
 import { sendInStoreReward } from '@/common/net/generalApi'
 import { NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
-import { useSubmit } from '@/components/useSubmit'
+import { useSubmit } from '@/components/forms/useSubmit'
 import { toast } from '@/shell/feedback'
 import { scanCode } from '@/shell/phone/scanner'
 import { withinWork } from '@/shell/work'

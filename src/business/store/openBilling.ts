@@ -2,7 +2,7 @@ import type { BillingKind } from '@/business/order/form'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { getStoreDetail } from '@/common/net/generalApi'
 import type { BillingCustomer } from '@/common/net/records/member'
-import { useSubmit } from '@/components/useSubmit'
+import { useSubmit } from '@/components/forms/useSubmit'
 import { openPage, topPage } from '@/shell/pages'
 
 /** What the billing page starts with. */

@@ -10,7 +10,7 @@ import {
 import type { Id } from '@/common/net/records/common'
 import type { BillingLineItem } from '@/common/net/records/item'
 import type { ApiReply } from '@/common/net/Service'
-import type { ListReply } from '@/components/rowsOf'
+import type { ListReply } from '@/components/lists/rowsOf'
 
 const pageSize = 20
 

@@ -7,7 +7,7 @@ import type { BillingCustomer } from '@/common/net/records/member'
 import type { PayMode } from '@/common/net/records/order'
 import { type ApiReply, succeeded } from '@/common/net/Service'
 import { type Money, sum } from '@/common/utils/money'
-import { answerOf } from '@/components/answerOf'
+import { answerOf } from '@/components/loading/answerOf'
 
 /** How an order can be paid. `offered` adds to the company's own ways what the member's wallet offers. */
 export function usePayModes(

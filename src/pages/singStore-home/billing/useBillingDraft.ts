@@ -3,7 +3,7 @@ import type { BillingForm } from '@/business/order/form'
 import type { DictItem } from '@/common/net/records/common'
 import type { ConsumptionLine } from '@/common/net/records/item'
 import type { PayMode } from '@/common/net/records/order'
-import { useDraft } from '@/components/useDraft'
+import { useDraft } from '@/components/forms/useDraft'
 import type { Billing } from './useBilling'
 
 /** Under the names that a draft has always been kept with. Gifts aren't part of it. */

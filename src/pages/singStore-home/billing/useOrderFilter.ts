@@ -4,9 +4,9 @@ import { getUserCompanyId, isTechnician } from '@/common/handler/userDataHandler
 import { getOperatorList, getPayModeList } from '@/common/net/generalApi'
 import { getOrderSourceList } from '@/common/net/offlineOrderApi'
 import type { Id } from '@/common/net/records/common'
-import type { FilterSection } from '@/components/filters'
-import { byDictCode, byId, byPlace } from '@/components/options'
-import { useRecord } from '@/components/useRecord'
+import { byDictCode, byId, byPlace } from '@/components/forms/options'
+import type { FilterSection } from '@/components/lists/filters'
+import { useRecord } from '@/components/loading/useRecord'
 import { type OrderKind, orderKinds } from './orderKinds'
 
 /** Under the names that the server narrows orders by. */

@@ -1,0 +1,48 @@
+import { del, get, type Id, post, put, strict } from '../endpoint'
+import type { Page } from '../records/common'
+import type { GiftItem, GiftQuery } from '../records/gift'
+import { port_9100, port_9400 } from '../Service'
+
+export const addCard = post(port_9400, '/treatmentCard', strict)
+export const changCardMiniAppShow = get<[cardId: Id, flag: Id]>(
+  port_9400,
+  '/treatmentCard/enable/{cardId}/{flag}',
+  strict,
+)
+export const delCard = del<Id>(port_9400, '/treatmentCard/delete/{id}', strict)
+export const editCard = put(port_9400, '/treatmentCard', strict)
+export const getCardDetail = get<Id>(port_9400, '/rest/treatmentCard/findTreatmentCardById/{id}', strict)
+export const getCardPage = get(port_9400, '/treatmentCard/operatorOrStore/list', strict)
+export const getCardStatistics = get(port_9400, '/treatmentCard/operatorOrStore/treatmentCardStatistics', strict)
+export const getCardUseRecord = get(port_9100, '/treatmentCardDetail/treatmentCardUseRecord')
+export const getMemberAllTreatmentCard = get(port_9400, '/treatmentCard')
+export const getMemberProjectCardDetail = get<Id>(port_9400, '/treatmentCardDetail/info/{id}')
+export const getMemberProjectCardList = get(port_9400, '/treatmentCardDetail/member/page')
+export const getMemberTreatmentCard = get(port_9400, '/treatmentCardDetail/member/page')
+export const getMemberTreatmentCardService = get<Id>(
+  port_9400,
+  '/treatmentCarMemberGoodsService/findMemberGoodsService/{id}',
+)
+export const getProjectCard = get(port_9400, '/treatmentCard/list')
+export const getProjectCardDetail = get<Id>(port_9400, '/treatmentCard/detail/{id}')
+export const getProjectCardDetailYm = get<Id>(port_9100, '/treatmentCard/detail/{cardId}')
+export const getProjectCardOperatorOrStore = post<GiftQuery, Page<GiftItem>>(port_9400, '/treatmentCard/page')
+export const getTreatmentCardCategoryList = post(port_9100, '/treatmentCardCategory/findList')
+export const getTreatmentCardDetail = get<Id>(port_9400, '/treatmentCardDetail/info/{id}')
+export const getTreatmentCardDetailStatistics = get(port_9400, '/treatmentCardDetail/statistics')
+export const getTreatmentCardDetails = get<Id>(port_9400, '/treatmentCardDetail/info/{id}')
+export const getTreatmentCardPageList = get(port_9100, '/treatmentCardDetail/activatePageList')
+export const getTreatmentCardRecord = get(port_9400, '/treatmentCardDetail/activatePage')
+export const getTreatmentCardRecord_ym = get(port_9100, '/treatmentCardDetail/activatePage')
+export const getTreatmentCardSurplus = get(port_9400, '/treatmentCarMemberGoodsService/memberCardRecord')
+export const getTreatmentCardTotal = get(port_9400, '/treatmentCardService/memberCardRecord')
+export const getTreatmentCardUse = get(port_9400, '/treatmentCardUseRecord/memberCardRecord')
+export const getTreatmentCardUseRecord = get(port_9100, '/treatmentCardDetail/treatmentCardUseRecord')
+export const gettreatmentCardDetailInfo = get<Id>(port_9100, '/treatmentCardDetail/info/{id}')
+export const gettreatmentCardUseRecord = get(port_9400, '/treatmentCardUseRecord/list')
+export const memberTreatmentCardChangeCharging = get(port_9400, '/treatmentCardDetail/member/swivelClamp')
+export const memberTreatmentCardServiceConsume = put(port_9400, '/treatmentCarMemberGoodsService/expenseCard')
+export const memberTreatmentCardconsume = put(port_9400, '/treatmentCarMemberGoodsService/expenseCard')
+export const swivelClamp = get(port_9400, '/treatmentCardDetail/member/swivelClamp')
+export const treatmentCardServiceConsume = put(port_9400, '/treatmentCarMemberGoodsService/storeAdmin/expenseCard')
+export const updateTreatmentCard = put(port_9400, '/treatmentCard')

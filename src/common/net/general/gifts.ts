@@ -1,0 +1,26 @@
+import { del, endpoint, get, type Id, post, put, strict } from '../endpoint'
+import type { Page } from '../records/common'
+import type { GiftItem, GiftQuery } from '../records/gift'
+import { port_9100, port_9400 } from '../Service'
+
+export const couponDisable = put<Id>(port_9400, '/promoCoupon/disable?id={id}')
+export const couponOpen = put<Id>(port_9400, '/promoCoupon/open?id={id}')
+export const createCoupon = post(port_9400, '/promoCoupon')
+export const delCupons = del<Id>(port_9400, '/promoCoupon/delete/{id}')
+export const delRewardActivity = del<Id>(port_9400, '/rewardActivity/{id}')
+export const deleteCoupon = del<Id>(port_9400, '/promoCoupon/delete/{id}', strict)
+export const editCoupon = put(port_9400, '/promoCoupon', strict)
+export const getCouponList = get(port_9400, '/promoCoupon/list')
+export const getCouponMobileList = get(port_9400, '/promoCoupon/mobilelist')
+export const getMemberCouponList = get(port_9400, '/couponItem/list')
+export const getMemberCouponsList = get<GiftQuery, Page<GiftItem>>(port_9400, '/promoCoupon/list')
+export const getRewardActivityDetail = get<Id>(port_9400, '/rewardActivity/{id}')
+export const getRewardActivityPage = post(port_9100, '/rewardActivity/page')
+export const promotionsMaster = get(port_9400, '/promotionsMaster/list')
+export const promotionsinfo = get<Id>(port_9400, '/promotionsMaster/detail/{id}')
+export const promotionsstatus = endpoint<[id: Id, status: Id]>(
+  { method: 'PUT', service: port_9400, path: '/promotionsMaster/status?status={status}&id={id}' },
+  (id, status) => ({ values: [status, id] }),
+)
+export const sendInStoreReward = post(port_9100, '/app/rewardActivityJoinRecord/sendInStoreReward')
+export const toChangeRewardActivityStatus = post<Id>(port_9400, '/rewardActivity/{id}')

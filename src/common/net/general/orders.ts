@@ -1,0 +1,37 @@
+import { getUserCompanyCode } from '../../handler/userDataHandler'
+import { endpoint, get, type Id, post, strict } from '../endpoint'
+import type { OrderSeller } from '../records/order'
+import { port_9100, port_third } from '../Service'
+
+export const addExpenseCard = post(port_9100, '/order/add/expenseCard')
+export const businessExamineAgree = post(port_9100, '/businessExamine/agree')
+export const businessExamineRefuse = post(port_9100, '/businessExamine/refuse')
+export const cancleOrder = post<Id>(port_9100, '/app/order/v1/cancel/{id}')
+export const changeSaleRatio = post<[orderId: Id, sellers: OrderSeller[]]>(
+  port_9100,
+  '/order/changeSaleRatio/{orderId}',
+)
+export const createOrder = post(port_9100, '/order/offline/order/create', strict)
+export const getExamineList = get(port_9100, '/businessExamine/list')
+export const getExamineRefundReason = get<Id>(port_9100, '/order/orderStatus/checkRefund/{id}')
+export const getOperatorStoreSaleRank = get(port_9100, '/app/order/store/saleRank')
+export const getOrderCount = endpoint<[companyCode?: string]>(
+  { method: 'GET', service: port_9100, path: '/order/count/{companyCode}' },
+  companyCode => ({ values: [companyCode || getUserCompanyCode()] }),
+)
+export const getOrderPageSign = get(port_9100, '/app/order/page/sign/booking')
+export const getOrderPayModeList = get(port_9100, '/order/findPayMode')
+export const getOrderSource = get<void>(port_9100, '/order/findOrderSource')
+export const getOrderTechPage = get(port_9100, '/order/techPage')
+export const getOrderexpensecardgroup = get(port_9100, '/orderexpensecardgroup/page')
+export const getSource = get(port_9100, '/order/orderSource', strict)
+export const getStoreOrderCount = get<void>(port_9100, '/app/order/storeOrderCount')
+export const getTreatmentCardOrder = get(port_9100, '/order/card/record')
+export const getUserOrderPageList = get(port_9100, '/order/user/orderPageList', strict)
+export const meituanDainpingTuangouReceiptPrepare = post(port_third, '/meituan/dainping/tuangouReceiptPrepare')
+export const memberTreatmentCardChanage = post(port_9100, '/order/addConverterCardOrder')
+export const orderScanToControl = post(port_9100, '/order/qr/command')
+export const orderSignBatch = post(port_9100, '/app/order/sign/batch')
+export const orderTuangou = post(port_9100, '/order/tuangou')
+export const toChangeBookingTime = get(port_9100, '/app/order/book/setBookingTime')
+export const verifyValidTuangouReceiptPrepare = post(port_third, '/meituan/dainping/tuangouReceiptPrepare')

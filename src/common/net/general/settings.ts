@@ -1,0 +1,34 @@
+import { get, type Id, post, strict } from '../endpoint'
+import type { CompanySetting, ListPage, SettingChange, SettingKey, SysSetting } from '../records/common'
+import type { PayMode } from '../records/order'
+import { port_8100 } from '../Service'
+
+export const findDictMemberOrigin = get<void>(port_8100, '/system/dict/findDict/member_origin')
+export const getAllCompany = get(port_8100, '/company/all', strict)
+export const getAllFinanceCategory = get<string>(port_8100, '/system/dict/findDict/{typeCode}')
+export const getBodyStatusDicList = post(port_8100, '/system/dict/admin/findDictByTypeCodeList', strict)
+export const getBookingTimeIntervalConf = post(port_8100, '/company/setting/config', strict)
+export const getCompanyConfig = post(port_8100, '/company/setting/operator/config', strict)
+export const getCompanyDetail = post<Id>(port_8100, '/company/detail/{companyId}')
+export const getCompanySettingConfig = post<SettingKey, CompanySetting | null>(
+  port_8100,
+  '/company/setting/operator/config',
+  strict,
+)
+export const getDataDictionary = get<string>(port_8100, '/system/dict/findDict/{typeCode}')
+export const getFindMenuTree = post(port_8100, '/sysResource/findMenuTree', strict)
+export const getMemberOrigin = get<void>(port_8100, '/system/dict/findDict/member_origin')
+export const getOneByCode = get<{ code: string }, CompanySetting | null>(
+  port_8100,
+  '/operatorCompanySettingValue/getOneByCode',
+  strict,
+)
+export const getPayModeList = get<void, PayMode[] | null>(port_8100, '/system/dict/findDictByCompany/pay_mode')
+export const settingConfig = post<SettingKey, CompanySetting | null>(port_8100, '/company/setting/config', strict)
+export const settingSave = post<SettingChange>(port_8100, '/company/setting/save', strict)
+export const sysSettingFindOneByName = get(port_8100, '/system/sysSetting/findOneByName', strict)
+export const sysSettingFindPageBean = post<{ name: string }, ListPage<SysSetting> | null>(
+  port_8100,
+  '/system/sysSetting/findPageBean',
+  strict,
+)

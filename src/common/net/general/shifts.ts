@@ -1,0 +1,20 @@
+import { del, get, type Id, post, strict } from '../endpoint'
+import { port_9100 } from '../Service'
+
+export const addScheduleList = post(port_9100, '/scheduling')
+export const batchScheduling = post(port_9100, '/scheduling/batchScheduling')
+export const deleteScheduleMan = del<Id>(port_9100, '/scheduling/{id}')
+export const deleteScheduleType = del<Id>(port_9100, '/scheduleType/{id}', strict)
+export const editSchedulingBoard = post(port_9100, '/scheduling/ipad/daySheet/board', strict)
+export const editSchedulingList = post(port_9100, '/scheduling/ipad/daySheet/list')
+export const getScheduleType = get<void>(port_9100, '/scheduleType')
+export const getScheduleWeek = get(port_9100, '/scheduling/week')
+export const getSchedulinWorksheet = get(port_9100, '/scheduling/worksheet', strict)
+export const getSchedulingBoard = get(port_9100, '/scheduling/ipad/daySheet/board', strict)
+export const getSchedulingDayList = get(port_9100, '/scheduling/getOnDutyList')
+export const getSchedulingList = get(port_9100, '/scheduling/ipad/daySheet/list')
+export const getSchedulingType = get(port_9100, '/scheduling/getScheduleTypeList')
+export const getSchedulingWatch = get(port_9100, '/scheduling/getOnDutyDate')
+export const getTodayScheduling = get<void>(port_9100, '/scheduling/todayScheduling')
+export const getWorkSheet = get(port_9100, '/scheduling/worksheet')
+export const scheduleTypeAddBatch = post(port_9100, '/scheduleType/scheduleType/addBatch', strict)
