@@ -1,4 +1,4 @@
-import { type Component, markRaw, nextTick, type Ref, reactive, ref, shallowReactive } from 'vue'
+import { type Component, markRaw, nextTick, type Ref, reactive, ref, shallowReactive, shallowRef } from 'vue'
 import { clearFeedback, decline } from './feedback'
 
 /** The page stack: what is open, what lies below, and how one gets from page to page. */
@@ -145,9 +145,14 @@ export function hidePage(page = topPage()) {
   for (const hook of page.hooks.hide) hook()
 }
 
+/** How the page on top got there: opened, come back to, or at once, as tabs and replaced pages do. */
+export type Move = 'in' | 'out' | 'at once'
+export const lastMove = shallowRef<Move>('at once')
+
 /** Runs a change of the stack; the page that comes on top through it is shown once it is drawn. */
-function change(run: () => void) {
+function change(move: Move, run: () => void) {
   const before = topPage()
+  lastMove.value = move
   run()
   const after = topPage()
   if (before === after) return
@@ -165,7 +170,7 @@ export async function openPage(route: string, query: Query = {}) {
   opening = call
   try {
     const page = await create(route, query)
-    if (page) change(() => stack.push(page))
+    if (page) change('in', () => stack.push(page))
   } finally {
     if (opening === call) opening = ''
   }
@@ -176,7 +181,7 @@ export async function replacePage(route: string, query: Query = {}) {
   const top = topPage()
   const page = await create(route, query)
   if (!page || (top && !stack.includes(top))) return
-  change(() => stack.splice(top ? stack.indexOf(top) : 0, 1, page))
+  change('at once', () => stack.splice(top ? stack.indexOf(top) : 0, 1, page))
 }
 
 /** Every page closes, tab pages included, and the named one is alone. */
@@ -184,7 +189,7 @@ export async function relaunch(route: string, query: Query = {}) {
   clearFeedback()
   const page = await create(route, query)
   if (!page) return
-  change(() => {
+  change('at once', () => {
     tabPages.splice(0)
     stack.splice(0, stack.length, page)
   })
@@ -195,7 +200,7 @@ export async function switchTab(text: string) {
   const { route } = readRoute(text)
   const page = tabPages.find(tab => tab.route === route) ?? (await create(route, {}))
   if (!page) return
-  change(() => {
+  change('at once', () => {
     if (!tabPages.includes(page)) tabPages.push(page)
     stack.splice(0, stack.length, page)
   })
@@ -225,7 +230,7 @@ export function goBack(pages = 1) {
       asking = false
     }
   }
-  change(() => stack.splice(Math.max(1, stack.length - pages)))
+  change('out', () => stack.splice(Math.max(1, stack.length - pages)))
 }
 
 /** The phone's own way back closes a question or popup first, and leaves the app from the bottom page. */
