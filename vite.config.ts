@@ -1,8 +1,12 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
-import { chunks } from './build/chunks.ts'
+import { chunks, sideEffects } from './build/chunks.ts'
 import { contentPolicy } from './build/contentPolicy.ts'
+import { drawIcons, smallIcons } from './build/drawnIcons.ts'
+import { errands } from './build/errands.ts'
+import { forChecks } from './build/forChecks.ts'
+import { icons } from './build/icons.ts'
 import { pageFiles } from './build/pageFiles.ts'
 import { rpx } from './build/rpx.ts'
 import { settings } from './build/settings.ts'
@@ -16,7 +20,17 @@ const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 export default defineConfig(({ mode }) => ({
   // the stand-in server's settings lie with it and never reach a deployment
   envDir: at(mode === 'production' ? '.' : 'demo'),
-  plugins: [settings(), vue(), pageFiles(at('src/pages')), contentPolicy(), standIn()],
+  plugins: [
+    settings(),
+    vue({ template: { compilerOptions: { nodeTransforms: [drawIcons] } } }),
+    smallIcons(),
+    icons(),
+    pageFiles(at('src/pages')),
+    contentPolicy(),
+    standIn(),
+    errands(),
+    forChecks(),
+  ],
   // every component is written with `setup`
   define: { __VUE_OPTIONS_API__: 'false' },
   resolve: { alias: { '@': at('src'), '#demo': at('demo') } },
@@ -27,10 +41,15 @@ export default defineConfig(({ mode }) => ({
     target: 'es2022',
     chunkSizeWarningLimit: 1500,
     modulePreload: { polyfill: false },
-    rolldownOptions: { output: { codeSplitting: { groups: chunks } } },
+    rolldownOptions: {
+      treeshake: { moduleSideEffects: sideEffects },
+      output: { codeSplitting: { groups: chunks } },
+    },
   },
   test: {
     environment: 'happy-dom',
+    // pages and popups come and go at once
+    environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
     // what a test says in passing is only worth reading when it fails
     silent: 'passed-only',
     // the machine may be building or browsing at the same time

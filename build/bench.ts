@@ -2,10 +2,11 @@ import { gzipSync } from 'node:zlib'
 import { type CDPSession, chromium, type Page } from 'playwright-core'
 import { build, preview } from 'vite'
 import type { Role } from '../demo/kit'
-import type { InApp } from './benchInApp'
 import { chromium as browserPath } from './chromium'
+import type { InApp } from './inApp'
 import { pagesIn } from './pageFiles'
 import { load, standInLoader } from './standIn'
+import { waysFrom } from './ways'
 
 /** `npm run bench` tells how fast the built app is on a phone whose processor is four times slower than this one. */
 
@@ -15,24 +16,21 @@ const outDir = '.out/bench'
 const SLOWER = 4
 const ROWS = 1000
 const PAGES = 200
+/** Meanwhile the app brings the pages that the open one leads to. */
+const AHEAD = 4000
 const SIGN_IN = 'pages/singStore-login/index'
 
 await build({
   mode: 'check',
   logLevel: 'warn',
   build: { outDir },
-  plugins: [
-    {
-      name: 'bench',
-      transform: (code, id) =>
-        id.endsWith('/src/main.ts') ? `${code}\nvoid import('/build/benchInApp.ts')` : undefined,
-    },
-  ],
 })
 const server = await preview({ preview: { port: 0, host: '127.0.0.1' }, build: { outDir }, logLevel: 'warn' })
 const address = server.resolvedUrls!.local[0]!
 const demo = await standInLoader()
-const { visits, sessions } = await load(demo)
+const { allVisits, sessions } = await load(demo)
+const visits = await allVisits()
+const pages = pagesIn('src/pages')
 const browser = await chromium.launch({ executablePath: browserPath(), args: ['--disable-background-networking'] })
 
 /** A new phone, on which nobody or a sample account has signed in. */
@@ -56,7 +54,7 @@ async function phone(as: Role) {
 async function start(page: Page) {
   const scripts: Promise<number>[] = []
   page.on('response', reply => {
-    if (/\.js$/.test(reply.url()) && !reply.url().includes('benchInApp'))
+    if (/\.js$/.test(reply.url()) && !reply.url().includes('inApp'))
       scripts.push(reply.body().then(body => gzipSync(body).length))
   })
   await page.goto(`${address}#/${SIGN_IN}`)
@@ -72,13 +70,23 @@ async function start(page: Page) {
   return { size, usable }
 }
 
-/** From the tap to the content, for every page of a role. */
+/** From the tap to the content, for every page of a role, at its first opening and from where a user gets there. */
 async function openings(page: Page, role: Role) {
-  const times: [route: string, ms: number][] = []
-  for (const route of pagesIn('src/pages')) {
-    const visit = visits[route]
-    if (!visit || (visit.as ?? 'storeAdmin') !== role) continue
-    times.push([route, await page.evaluate(([to, query]) => inApp.open(to, query), [route, visit.query] as const)])
+  const times = new Map<string, number>()
+  const ahead = new Set<string>()
+  const mine = pages.filter(route => visits[route] && (visits[route].as ?? 'storeAdmin') === role)
+  const open = async (route: string) => {
+    const ms = await page.evaluate(([to, query]) => inApp.open(to, query), [route, visits[route]?.query] as const)
+    if (!times.has(route)) times.set(route, ms)
+  }
+  for (const route of mine) {
+    const opener = mine.find(from => waysFrom(from, pages).includes(route))
+    if (opener && !times.has(route) && !ahead.has(route)) {
+      await open(opener)
+      await page.waitForTimeout(AHEAD)
+      for (const way of waysFrom(opener, pages)) ahead.add(way)
+    }
+    if (!times.has(route)) await open(route)
   }
   return times
 }
@@ -131,7 +139,7 @@ const tell = (what: string, value: number, unit: string, aim: string) =>
 
 const nobody = await phone('nobody')
 const first = await start(nobody.page)
-const times = await openings(nobody.page, 'nobody')
+const times = [...(await openings(nobody.page, 'nobody'))]
 await nobody.close()
 
 for (const role of ['companyAdmin', 'technician'] as const) {

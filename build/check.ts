@@ -1,5 +1,5 @@
-import { spawnSync } from 'node:child_process'
-import { existsSync, mkdirSync, readFileSync } from 'node:fs'
+import { spawn } from 'node:child_process'
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { chromium } from './chromium'
 
 /** `npm test` runs every check; `npm test -- src/pages/login` those that concern one folder, beside other people's runs. */
@@ -8,7 +8,7 @@ const out = `.out/${folder.replaceAll('/', '-') || 'all'}`
 mkdirSync(`${out}/shots`, { recursive: true })
 
 // what lies outside the pages may concern any of them
-const ONLY = folder.startsWith('src/pages') ? folder : ''
+const ONLY = folder.startsWith('src/pages/') ? folder : ''
 const env: NodeJS.ProcessEnv = { ...process.env, OUT_DIR: `${out}/dist`, SHOTS: `${out}/shots`, ONLY }
 const vitest = (name: string, ...rest: string[]) => [
   'vitest',
@@ -20,21 +20,58 @@ const vitest = (name: string, ...rest: string[]) => [
 ]
 const roads = folder.startsWith('e2e') ? [folder] : folder ? ['e2e/visits.test.ts'] : []
 
-const steps: [name: string, ...command: string[]][] = [
-  ['Lint and format', 'biome', 'check', '--error-on-warnings', folder || '.'],
-  ['Types', 'vue-tsc', '--noEmit'],
-  ['Rules and screens', ...vitest('unit', ...(folder ? [folder, '--passWithNoTests'] : []))],
-  ['Build', 'vite', 'build', '--mode', 'check', '--logLevel', 'warn'],
-  ['In the browser', ...vitest('browser', '--config', 'e2e/vitest.config.ts', ...roads)],
+/** Nobody imports a page: where only some have changed, the others' types needn't be looked at. */
+function types() {
+  if (!ONLY) return ['--noEmit']
+  const include = [ONLY, 'src/*.ts', 'src/**/*.d.ts'].map(path => `../../${path}`)
+  writeFileSync(`${out}/tsconfig.json`, JSON.stringify({ extends: '../../tsconfig.json', include }))
+  return ['--noEmit', '--project', `${out}/tsconfig.json`]
+}
+
+interface Step {
+  name: string
+  command: string[]
+  /** What it can't do without. */
+  after?: string
+}
+
+const steps: Step[] = [
+  { name: 'Lint and format', command: ['biome', 'check', '--error-on-warnings', folder || '.'] },
+  { name: 'Types', command: ['vue-tsc', ...types()] },
+  { name: 'Build', command: ['vite', 'build', '--mode', 'check', '--logLevel', 'warn'] },
+  { name: 'Rules and screens', command: vitest('unit', ...(folder ? [folder, '--passWithNoTests'] : [])) },
+  {
+    name: 'In the browser',
+    command: vitest('browser', '--config', 'e2e/vitest.config.ts', ...roads),
+    after: 'Build',
+  },
 ]
 
 env.CHROMIUM = chromium()
+env.FORCE_COLOR ??= process.stdout.isTTY ? '1' : '0'
+const seconds = new Map<string, number>()
 const failed: string[] = []
-for (const [name, command, ...rest] of steps) {
-  console.log(`\n── ${name}`)
-  const { status } = spawnSync(`node_modules/.bin/${command}`, rest, { stdio: 'inherit', env })
-  if (status !== 0) failed.push(name)
-  if (status !== 0 && name === 'Build') break
+
+/** Says nothing until it has ended: several run at a time. */
+async function run({ name, command: [tool, ...rest], after }: Step) {
+  if (after && failed.includes(after)) return
+  const start = performance.now()
+  let said = ''
+  const step = spawn(`node_modules/.bin/${tool}`, rest, { env, stdio: ['ignore', 'pipe', 'pipe'] })
+  for (const stream of [step.stdout, step.stderr]) stream.setEncoding('utf8').on('data', text => (said += text))
+  const code = await new Promise(resolve => step.on('close', resolve))
+  seconds.set(name, (performance.now() - start) / 1000)
+  if (code !== 0) failed.push(name)
+  console.log(`\n── ${name}\n${said.trim()}`)
+}
+
+const [lint, checkTypes, build, unit, browser] = steps as [Step, Step, Step, Step, Step]
+if (folder) await Promise.all([lint, checkTypes, unit].map(run).concat(run(build).then(() => run(browser))))
+else {
+  // the two big ones take every processor that there is
+  await Promise.all([lint, checkTypes, build].map(run))
+  await run(unit)
+  await run(browser)
 }
 
 const counts = ['unit', 'browser']
@@ -42,6 +79,8 @@ const counts = ['unit', 'browser']
   .filter(existsSync)
   .map(file => JSON.parse(readFileSync(file, 'utf8')))
 const sum = (key: string) => counts.reduce((total, count) => total + count[key], 0)
+console.log()
+for (const { name } of steps) console.log(`${(seconds.get(name) ?? 0).toFixed(0).padStart(5)} s  ${name}`)
 if (failed.length) console.log(`\nFailed: ${failed.join(', ')}`)
 console.log(`\n${sum('numPassedTests')} passed, ${sum('numFailedTests')} failed`)
 process.exit(failed.length ? 1 : 0)

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join, relative, sep } from 'node:path'
 import type { Plugin } from 'vite'
+import { waysFrom } from './ways.ts'
 
 const NAME = 'virtual:pages'
 /** A folder called `components` holds what is local to a page; a page that lies in one says so in its options. */
@@ -14,22 +15,42 @@ export const pagesIn = (folder: string) =>
     .map(file => `pages/${file.split(sep).join('/').slice(0, -4)}`)
     .sort()
 
-/** Gives the app its pages: every .vue file below `folder` is one, and its path is its route. */
+const areaOf = (route: string) => route.split('/')[1]!
+const record = (lines: string[]) => `{\n${lines.join('\n')}\n}`
+
+/**
+ * Gives the app its pages: every .vue file below `folder` is one, and its path is its route. Each area has a list of
+ * its own, which comes with the first of its pages: in one list, 600 pages weigh as much as Vue does.
+ */
 export function pageFiles(folder: string): Plugin {
+  let isBuild = false
   return {
     name: 'page-files',
-    resolveId: id => (id === NAME ? `\0${NAME}` : undefined),
+    configResolved(config) {
+      isBuild = config.command === 'build'
+    },
+    resolveId: id => (id.startsWith(NAME) ? `\0${id}` : undefined),
     load(id) {
-      if (id !== `\0${NAME}`) return
-      const lines = pagesIn(folder).map(route => `  '${route}': () => import('/src/${route}.vue'),`)
-      return `export default {\n${lines.join('\n')}\n}`
+      if (!id.startsWith(`\0${NAME}`)) return
+      const routes = pagesIn(folder)
+      const area = id.slice(NAME.length + 2)
+      if (!area) {
+        const lines = [...new Set(routes.map(areaOf))].map(name => `  '${name}': () => import('${NAME}/${name}'),`)
+        return `export default ${record(lines)}`
+      }
+      const own = routes.filter(route => areaOf(route) === area)
+      const files = own.map(route => `  '${route}': () => import('/src/${route}.vue'),`)
+      // only a built app has files that are worth bringing ahead
+      const ways = isBuild ? own.map(route => `  '${route}': ${JSON.stringify(waysFrom(route, routes))},`) : []
+      return `export default ${record(files)}\nexport const ways = ${record(ways)}`
     },
     configureServer(server) {
       for (const event of ['add', 'unlink'] as const) {
         server.watcher.on(event, file => {
           if (!file.endsWith('.vue') || relative(folder, file).startsWith('..')) return
-          const module = server.moduleGraph.getModuleById(`\0${NAME}`)
-          if (module) server.moduleGraph.invalidateModule(module)
+          for (const [id, module] of server.moduleGraph.idToModuleMap) {
+            if (id.startsWith(`\0${NAME}`)) server.moduleGraph.invalidateModule(module)
+          }
           server.ws.send({ type: 'full-reload' })
         })
       }

@@ -15,8 +15,8 @@ async function readAll(request: IncomingMessage) {
 
 function send(response: ServerResponse, status: number, body?: unknown) {
   response.statusCode = status
-  response.setHeader('Content-Type', 'application/json; charset=utf-8')
-  response.end(body === undefined ? '' : JSON.stringify(body))
+  response.setHeader('Content-Type', `${typeof body === 'string' ? 'text/html' : 'application/json'}; charset=utf-8`)
+  response.end(typeof body === 'string' ? body : body === undefined ? '' : JSON.stringify(body))
 }
 
 /** Keeps an uploaded file for as long as the process runs, and gives its address. */

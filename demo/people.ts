@@ -10,18 +10,23 @@ import {
 import type { Visits } from './kit'
 import { answer, caller, refuse, table } from './kit/server'
 import { companyCodes, fewCodes, staffCodes } from './permissions'
+import p1 from './pictures/p1.svg?inline'
+import p2 from './pictures/p2.svg?inline'
+import p3 from './pictures/p3.svg?inline'
 
-/** Who works here. All of them sign in with the same password, or with the code 123456. */
+/** Who works here. All of them can sign in with the same password, or with the code 123456. */
 
 export const PASSWORD = 'demo2026'
 export const CODE = '123456'
 
 export interface Account {
   id: number
+  /** What they sign in by; lists show the real name. */
   name: string
   realName: string
   mobilePhone: string
   type: string
+  avatar?: string
   companyId: number
   companyCode: string
   permissions: string[]
@@ -29,6 +34,29 @@ export interface Account {
   /** Where it isn't the usual one. */
   password?: string
 }
+
+const colleagues: [id: number, type: string, name: string, realName: string, phone: string, avatar?: string][] = [
+  [3102, 'technician', 'chensiyu', '陈思雨', '13588210947', p1],
+  [3103, 'technician', 'wanglu', '王璐', '13777805512'],
+  [3104, 'technician', 'ayiguli', '阿依古丽·买买提江', '13957100218', p3],
+  [3105, 'technician', 'liuyang', '刘洋', ''],
+  [3106, 'technician', 'xujingyi', '徐静怡', '15067133820', p1],
+  [3107, 'technician', 'shenjiahe', '沈嘉禾', '13606529918'],
+  [3108, 'technician', 'jiangwenwen', '蒋文文', '15858164407'],
+  [3109, 'technician', 'fangting', '方婷', '13732201186', p2],
+  [3110, 'technician', 'hanxue', '韩雪', '13819145563'],
+  [3201, 'mentor', 'suwanqing', '苏婉清', '13958036612', p3],
+  [3202, 'mentor', 'tangying', '唐颖', '13516705538'],
+  [3301, 'consultant', 'yezhiqiu', '叶知秋', '13867441209', p1],
+  [3302, 'consultant', 'gupan', '顾盼', '15257191126'],
+  [3303, 'consultingDirector', 'songyawen', '宋雅雯', '13605718890', p2],
+  [3307, 'technician', 'baiwei', '白薇', '13805710035'],
+  [3308, 'mentor', 'luoyiming', '罗一鸣', '13805710036'],
+  [3401, 'technician', 'fengxiao', '冯晓', '13900139021'],
+  [3402, 'mentor', 'chengxi', '程曦', '13900139022'],
+]
+/** Most work in the first store. */
+const elsewhere: Record<number, number> = { 3307: 35, 3308: 35, 3401: 12, 3402: 12 }
 
 export const accounts = table<Account>(() => [
   {
@@ -47,8 +75,9 @@ export const accounts = table<Account>(() => [
     realName: '周敏',
     mobilePhone: '13800138000',
     type: 'technician',
-    companyId: 35,
-    companyCode: '0,12,35',
+    avatar: p2,
+    companyId: 34,
+    companyCode: '0,12,34',
     permissions: staffCodes,
   },
   {
@@ -82,6 +111,11 @@ export const accounts = table<Account>(() => [
     permissions: staffCodes,
     storeOperatorFlag: 1,
   },
+  ...colleagues.map(([id, type, name, realName, mobilePhone, avatar]) => {
+    const companyId = elsewhere[id] ?? 34
+    const companyCode = companyId === 12 ? '0,12' : `0,12,${companyId}`
+    return { id, type, name, realName, mobilePhone, avatar, companyId, companyCode, permissions: staffCodes }
+  }),
 ])
 
 /** What signing in answers: the token is the account's id, so that every later request tells who asks. */

@@ -10,7 +10,6 @@ import type { StaffDetail, StaffProfile } from '@/common/net/records/staff'
 import type { Visits } from './kit'
 import { answer, refuse, sample } from './kit/server'
 import { accounts, me, opens } from './people'
-import p2 from './pictures/p2.svg?inline'
 import { storeServices } from './stores'
 
 /** What users see and settle about themselves and their company. */
@@ -22,18 +21,18 @@ const skillsOf = (ids: string) =>
 
 /** What isn't told with the sign-in, by account. */
 export const details = sample<Record<Id, StaffDetail>>(() => ({
-  3002: { sex: '0', avatar: p2, skill: skillsOf('7001,7003,7012') },
+  3002: { sex: '0', skill: skillsOf('7001,7003,7012') },
   3003: { sex: '1' },
 }))
 
 answer(getStaffDetail, id => {
-  const { name, mobilePhone: phone } = accounts.find(id) ?? refuse('账号不存在')
-  return { name, phone, ...details.value[id] }
+  const { name, avatar, mobilePhone: phone } = accounts.find(id) ?? refuse('账号不存在')
+  return { name, avatar, phone, ...details.value[id] }
 })
 
 function save({ id, name, realName, mobilePhone, sex, avatar, skillIds }: StaffProfile) {
-  Object.assign(accounts.find(id) ?? refuse('账号不存在'), { name, realName, mobilePhone })
-  details.value[id] = { sex, avatar, skill: skillsOf(skillIds) }
+  Object.assign(accounts.find(id) ?? refuse('账号不存在'), { name, realName, mobilePhone, avatar })
+  details.value[id] = { sex, skill: skillsOf(skillIds) }
 }
 answer(addUser, save)
 answer(addTechnicianInfo, save)

@@ -10,6 +10,8 @@ import type { Visits } from './kit'
 import { answer, refuse } from './kit/server'
 import { accounts, CODE, signedIn } from './people'
 import { staffCodes } from './permissions'
+import { staff } from './staff'
+import { stores } from './stores'
 
 /** New stores, forgotten passwords and the app's own versions. */
 
@@ -27,7 +29,9 @@ answer(sendVerifyCode, ({ mobilePhone }) =>
 answer(companyUserRegister, ({ account: name, mobilePhone, verifyCode }) => {
   if (verifyCode !== CODE) refuse('验证码错误')
   if (accounts.rows.some(account => account.name === name)) refuse('该账号已存在')
-  const companyId = 60 + accounts.rows.length
+  const { id: companyId } = stores.add({ name, address: '', businessLicense: '' })
+  // somebody has to serve the first customer
+  staff.add({ name: '许悠', type: 'technician', companyId })
   const account = accounts.add({
     name,
     realName: name,

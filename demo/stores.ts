@@ -56,7 +56,7 @@ answer(getNearlyStoreList, ({ keyword, provinceId, cityId, districtId }) => ({
   mostStore: stores.find(MOST_USED),
   companyVoList: stores.rows.filter(
     store =>
-      store.name.includes(keyword) &&
+      store.name?.includes(keyword) &&
       (!provinceId || store.provinceCode === provinceId) &&
       (!cityId || store.cityCode === cityId) &&
       (!districtId || store.districtCode === districtId),

@@ -4,6 +4,9 @@ import { afterAll, inject } from 'vitest'
 import type { Failure } from '#demo/kit'
 import type { Endpoint } from '@/common/net/endpoint'
 import type { Query } from '@/shell/pages'
+import type { InApp } from '../build/inApp'
+
+declare const inApp: InApp
 
 /** The built app on a phone-size screen, with a world of sample data to itself. */
 
@@ -90,6 +93,31 @@ export async function start({
     // a message that comes up at once may be gone when everything has loaded
     restart: async () => void (await page.reload({ waitUntil: 'commit' })),
   }
+}
+
+const free = new Map<string, Phone[]>()
+
+/** Opens a page alone in an app that has already started, with new sample data; then hands the phone on to the next. */
+export async function look(
+  { as, route, query = {} }: { as: string; route: string; query?: Query },
+  at: (phone: Phone) => Promise<void>,
+) {
+  const phones = free.get(as) ?? []
+  free.set(as, phones)
+  const phone = phones.pop() ?? (await start({ as, route: 'pages/nowhere' }))
+  await phone.page.waitForFunction(() => 'inApp' in globalThis)
+  await phone.context.setExtraHTTPHeaders({ 'x-world': randomUUID() })
+  phone.faults.length = 0
+  await phone.page.evaluate(
+    async ([to, values, kept]) => {
+      await inApp.visit(to, values, kept)
+      await inApp.settled()
+    },
+    [route, query, inject('sessions')[as]!] as const,
+  )
+  await at(phone)
+  // one on which something went wrong is used no more
+  phones.push(phone)
 }
 
 /** The app on a new phone, once the adverts are skipped. */

@@ -24,7 +24,8 @@ export default async function setup(project: TestProject) {
     logLevel: 'warn',
   })
   const demo = await standInLoader()
-  const { visits, sessions } = await load(demo)
+  const { allVisits, sessions } = await load(demo)
+  const visits = await allVisits()
   const browser: BrowserServer = await chromium.launchServer({
     executablePath: browserPath(),
     args: [

@@ -1,5 +1,5 @@
 import { expect, inject, test } from 'vitest'
-import { start } from './app'
+import { look } from './app'
 
 const only = process.env.ONLY ?? ''
 const visits = inject('visits')
@@ -9,21 +9,14 @@ const shots = process.env.SHOTS
 test.for(inject('pages').filter(route => `src/${route}`.startsWith(only)))('%s', async route => {
   const visit = visits[route]
   expect(visit, `no sample visit of ${route} in demo/`).toBeDefined()
-  const { page, context, faults } = await start({ as: visit!.as ?? 'storeAdmin', route, query: visit!.query })
-  await page.waitForLoadState('networkidle')
-  const frame = page.locator('.frame:not(.covered)')
-  await frame.waitFor()
-  await page
-    .locator('.frame:not(.covered) [aria-busy]')
-    .waitFor({ state: 'detached', timeout: 5000 })
-    .catch(() => {})
-  if (shots) await page.screenshot({ path: `${shots}/${route.replaceAll('/', '-')}.png` })
-
-  expect(faults).toEqual([])
-  const drawn = (await frame.innerText()) || (await frame.locator('iframe, video').count())
-  expect(drawn, 'the screen is blank').toBeTruthy()
-  expect(await frame.getByText('重新加载').count(), 'something did not load').toBe(0)
-  const sideways = await frame.locator('.page').evaluate(view => view.scrollWidth - view.clientWidth)
-  expect(sideways, 'the page scrolls sideways').toBeLessThanOrEqual(0)
-  await context.close()
+  await look({ as: visit!.as ?? 'storeAdmin', route, query: visit!.query }, async ({ page, faults }) => {
+    if (shots) await page.screenshot({ path: `${shots}/${route.replaceAll('/', '-')}.png` })
+    const frame = page.locator('.frame:not(.covered)')
+    expect(faults).toEqual([])
+    const drawn = (await frame.innerText()) || (await frame.locator('iframe, video').count())
+    expect(drawn, 'the screen is blank').toBeTruthy()
+    expect(await frame.getByText('重新加载').count(), 'something did not load').toBe(0)
+    const sideways = await frame.locator('.page').evaluate(view => view.scrollWidth - view.clientWidth)
+    expect(sideways, 'the page scrolls sideways').toBeLessThanOrEqual(0)
+  })
 })

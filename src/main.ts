@@ -1,12 +1,17 @@
+import './shell/oldPhones'
 import './vant.css'
 import './app.css'
+import './shell/taps.css'
 import { createApp } from 'vue'
 import App from './App.vue'
+import { loadAhead } from './ahead'
 import { refreshPushId } from './common/handler/pushId'
 import { isRefusal } from './common/net/Service'
 import { install } from './install'
 import { START } from './pages'
+import { followKeyboard } from './shell/keyboard'
 import { backKey, hidePage, openPage, showPage } from './shell/pages'
+import { watchTaps } from './shell/taps'
 
 if (!('ontouchstart' in window)) void import('@vant/touch-emulator')
 
@@ -27,14 +32,17 @@ addEventListener('popstate', () => {
   history.pushState(null, '')
   backKey()
 })
+addEventListener('keydown', ({ key, isComposing }) => {
+  if (key === 'Escape' && !isComposing) backKey()
+})
+followKeyboard()
+watchTaps()
 
 const app = createApp(App)
 install(app)
 app.mount('#app')
 
-/** Nearly every page is built of it: it comes while the first one is looked at. */
-const loadKit = () => import('@/components/lists/PagedList.vue')
-
 // outside of production an address may name the page: /#/pages/x/y?id=1
 const asked = import.meta.env.MODE !== 'production' && location.hash.startsWith('#/pages/') && location.hash.slice(1)
-void openPage(asked || START).then(() => setTimeout(loadKit, 1500))
+loadAhead()
+void openPage(asked || START)

@@ -1,4 +1,4 @@
-import files from 'virtual:pages'
+import areas from 'virtual:pages'
 import { BriefcaseBusiness, ChartColumn, CircleUser, House, LayoutGrid, Users } from '@lucide/vue'
 import NotWritten from '@/components/page/NotWritten.vue'
 import { definePages, type TabItem } from './shell/pages'
@@ -33,5 +33,12 @@ const tabs: TabItem[] = [
 ]
 
 export const START = 'pages/splash/splash'
+const first = [START, 'pages/singStore-login/index']
 
-definePages({ files, tabs, missing: NotWritten, quit: () => void quit() })
+definePages({
+  areas,
+  before: route => (first.includes(route) ? undefined : import('./shared')),
+  tabs,
+  missing: NotWritten,
+  quit: () => void quit(),
+})

@@ -1,4 +1,4 @@
-import routes from 'virtual:pages'
+import areas from 'virtual:pages'
 import { expect, test } from 'vitest'
 import type { Component } from 'vue'
 import { definePages } from '@/shell/pages'
@@ -13,8 +13,8 @@ test.each(Object.keys(pages))('%s opens', async file => {
 })
 
 test('an order’s form gets each choice by its name, and each picker knows what the form holds', async () => {
-  const files = { ...routes, 'pages/form': pages['./pickers.vue']! }
-  definePages({ files, tabs: [], missing: { render: () => null }, quit() {} })
+  const files = { 'pages/form': pages['./pickers.vue']! }
+  definePages({ areas, files, tabs: [], missing: { render: () => null }, quit() {} })
   const page = await open('pages/form')
   const choose = (row: string, ...taps: string[]) => page.tapAll(row, ...taps, '确定')
   for (const [row, choice] of [

@@ -1,6 +1,7 @@
 import '@/vant.css'
 import '@/app.css'
-import pages from 'virtual:pages'
+import '@/shared'
+import areas from 'virtual:pages'
 import { type Component, createApp, h } from 'vue'
 import App from '@/App.vue'
 import { finishSignIn } from '@/common/handler/finishSignIn'
@@ -39,12 +40,12 @@ const list = () => [
   ),
 ]
 
-definePages({ files: { ...pages, ...files, gallery: async () => ({ default: list }) }, tabs: [], quit() {} })
+definePages({ areas, files: { ...files, gallery: async () => ({ default: list }) }, tabs: [], quit() {} })
 const app = createApp(App)
 install(app)
 app.mount('#app')
 
 const { data } = await login('linxi', 'demo2026')
-await finishSignIn(data)
+await finishSignIn(data!)
 await openPage('/gallery')
 if (location.hash) await openPage(`/gallery/${location.hash.slice(1)}`)

@@ -1,9 +1,10 @@
 import type { Query } from '@/shell/pages'
 import { accounts, PASSWORD } from '../people'
-import { allAnswer } from './server'
+import { answered } from './areas'
+import { announce } from './server'
 import type { Role } from './sessions'
 
-/** Gathers the areas: whoever imports this has the whole stand-in server, its sample accounts and visits. */
+/** The whole stand-in server. An area's file is loaded when an endpoint that it answers is first asked. */
 
 /** How a page is opened to look at it: by whom, and with which values. */
 export interface Visit {
@@ -13,19 +14,26 @@ export interface Visit {
 
 export type Visits = Record<string, Visit>
 
-const areas = import.meta.glob<{ visits?: Visits }>('../*.ts', { eager: true })
+const areas = import.meta.glob<{ visits?: Visits }>('../*.ts')
 
-allAnswer()
+for (const { endpoint, file } of answered()) if (endpoint) announce(endpoint, areas[`../${file}`]!)
 
-export const visits: Visits = Object.assign({}, ...Object.values(areas).map(area => area.visits))
+/** The sample visits of all areas. */
+export async function allVisits(): Promise<Visits> {
+  const loaded = await Promise.all(Object.values(areas).map(load => load()))
+  return Object.assign({}, ...loaded.map(area => area.visits))
+}
 
 /** What a newcomer needs to sign in. */
 export function greeting() {
-  const lines = accounts.rows.map(
-    ({ name, type, mobilePhone, realName }) => `    ${name.padEnd(12)}${type.padEnd(16)}${mobilePhone}  ${realName}`,
-  )
+  const lines = accounts.rows
+    .slice(0, 5)
+    .map(
+      ({ name, type, mobilePhone, realName }) => `    ${name.padEnd(12)}${type.padEnd(16)}${mobilePhone}  ${realName}`,
+    )
   return `\n  Sample accounts, password ${PASSWORD}, code 123456:\n${lines.join('\n')}\n`
 }
 
 export * from './server'
+export { answerInstead as answer } from './server'
 export { type Role, sessions } from './sessions'

@@ -1,6 +1,7 @@
 import { AsyncLocalStorage } from 'node:async_hooks'
 import type { Endpoint, Reshaped } from '@/common/net/endpoint'
 import type { ApiReply } from '@/common/net/Service'
+import { type Mangling, manglings } from './mangle'
 
 /**
  * The stand-in server: it answers as the platform's does, from sample data that lives as long as the process.
@@ -28,9 +29,17 @@ export interface Answer {
   unknown?: true
 }
 
-/** How an endpoint fails on demand. */
+/** How an endpoint fails on demand: by a refusal, a status, no body, a page in place of JSON, no reply, late or never. */
 export type Failure =
-  { msg: string } | { message: string } | { status: number } | 'empty' | 'silent' | { delay: number }
+  | { msg: string }
+  | { message: string }
+  | { status: number }
+  | 'empty'
+  | 'html'
+  | 'silent'
+  | 'hangs'
+  | { delay: number }
+  | { sends: Mangling }
 
 interface World {
   name: string
@@ -44,14 +53,23 @@ type Key = Pick<Endpoint<never>, 'method' | 'service' | 'path'>
 // biome-ignore lint/suspicious/noExplicitAny: each handler is typed where it is registered
 type Handler = (...sent: any[]) => unknown
 
+interface Answering {
+  handle: Handler
+  /** Names in the query that the endpoint's path writes out itself. */
+  inQuery: string[]
+}
+
 interface Route {
   key: string
+  endpoint: Key
   method: string
   path: RegExp
   places: number
-  /** Names in the query that the endpoint's path writes out itself. */
-  inQuery: string[]
-  handle?: Handler
+  /** Loads the area that answers. */
+  load?: () => Promise<unknown>
+  area?: Answering
+  /** A test's own answer, which takes the place of the area's. */
+  test?: Answering
 }
 
 class Refusal {
@@ -145,12 +163,13 @@ function routeOf(endpoint: Key): Route {
   const pattern = pathOf(endpoint)
     .replaceAll('.', '\\.')
     .replace(/\{\w+\}/g, '([^/]*)')
+  const { method, service, path } = endpoint
   const route: Route = {
     key,
+    endpoint: { method, service, path },
     method: endpoint.method,
     places: pattern.split('([^/]*)').length - 1,
     path: new RegExp(`^/${endpoint.service}${pattern}$`),
-    inQuery: inQuery(endpoint),
   }
   routes.push(route)
   // a fixed word in a path goes before a place that would take it too
@@ -161,19 +180,28 @@ function routeOf(endpoint: Key): Route {
 // biome-ignore lint/suspicious/noExplicitAny: the server of a reshaped endpoint gets something else than its arguments
 type Arrived<Call extends (...sent: any) => unknown> = Call extends Reshaped ? any[] : Parameters<Call>
 
-export function answer<Data, Call extends Key & ((...sent: never) => Promise<ApiReply<Data>>)>(
-  endpoint: Call & ((...sent: never) => Promise<ApiReply<Data>>),
-  handle: (...arrived: Arrived<Call>) => NoInfer<Data | Promise<Data>>,
-) {
-  const route = routeOf(endpoint)
-  if (route.handle && !complete) throw new Error(`${route.key} is answered already: extend that answer in demo/`)
-  Object.assign(route, { handle, inQuery: inQuery(endpoint) })
+const answerAs =
+  (who: 'area' | 'test') =>
+  <Data, Call extends Key & ((...sent: never) => Promise<ApiReply<Data>>)>(
+    endpoint: Call & ((...sent: never) => Promise<ApiReply<Data>>),
+    handle: (...arrived: Arrived<Call>) => NoInfer<Data | Promise<Data>>,
+  ) => {
+    routeOf(endpoint)[who] = { handle, inQuery: inQuery(endpoint) }
+  }
+
+export const answer = answerAs('area')
+/** What a test imports as `answer`: it takes the place of the area's own, whichever of them is loaded first. */
+export const answerInstead = answerAs('test')
+
+/** Tells who answers an endpoint, to be loaded once it is asked. */
+export function announce(endpoint: Key, load: () => Promise<unknown>) {
+  routeOf(endpoint).load = load
 }
 
-let complete = false
-/** From now on an answer takes the place of the area's own, as a test may want it. */
-export const allAnswer = () => {
-  complete = true
+/** The endpoint that a request went to. */
+export function endpointOf(call: Pick<Call, 'method' | 'url'>): Key | undefined {
+  const route = routes.find(one => argumentsOf(one, { token: '', ...call }))
+  return route?.endpoint
 }
 
 /** Makes an endpoint fail until it is told otherwise. */
@@ -185,27 +213,29 @@ export function fail(endpoint: Key, how: Failure | null, worldName?: string) {
 }
 
 /** The arguments that a call arrived with, or nothing where it went elsewhere. */
-function argumentsOf(route: Route, call: Call): unknown[] | undefined {
+function argumentsOf(route: Route, call: Call, named: string[] = []): unknown[] | undefined {
   const { pathname, searchParams } = new URL(call.url, 'http://stand-in')
   const match = call.method === route.method && pathname.match(route.path)
   if (!match) return
   const query = Object.fromEntries(searchParams)
-  const values = [...match.slice(1).map(decodeURIComponent), ...route.inQuery.map(name => query[name])]
+  const values = [...match.slice(1).map(decodeURIComponent), ...named.map(name => query[name])]
   return [...values, call.method === 'GET' ? query : call.body]
 }
 
 /** What an endpoint was sent, call by call: the arguments as they arrived. */
 export function sent(endpoint: Key) {
-  const route = { ...routeOf(endpoint), inQuery: inQuery(endpoint) }
+  const route = routeOf(endpoint)
   return world().calls.flatMap(call => {
-    const arrived = argumentsOf(route, call)
+    const arrived = argumentsOf(route, call, inQuery(endpoint))
     return arrived ? [arrived] : []
   })
 }
 
 function failed(how: Failure): Answer | undefined {
   if (how === 'empty') return { status: 200 }
+  if (how === 'html') return { status: 500, body: '<html><h1>500 Internal Server Error</h1></html>' }
   if (how === 'silent') throw new TypeError('no reply')
+  if (how === 'hangs' || 'sends' in how) return
   if ('status' in how) return { status: how.status, body: { code: how.status, msg: '' } }
   if ('delay' in how) return
   return { status: 200, body: { code: 500, data: null, ...how } }
@@ -222,23 +252,26 @@ export async function reply(call: Call, worldName = ''): Promise<Answer> {
 
   const how = route && current.failures.get(route.key)
   if (how) {
-    if (typeof how === 'object' && 'delay' in how) {
+    const delay = how === 'hangs' ? Number.POSITIVE_INFINITY : typeof how === 'object' && 'delay' in how ? how.delay : 0
+    if (delay) {
       held++
-      await new Promise(resolve => setTimeout(resolve, how.delay))
+      await new Promise(resolve => Number.isFinite(delay) && setTimeout(resolve, delay))
       held--
     }
     const answered = failed(how)
     if (answered) return answered
   }
-  if (!route?.handle) {
+  if (route && !route.test && !route.area) await route.load?.()
+  const answering = route?.test ?? route?.area
+  if (!answering) {
     const asked = `${call.method} ${call.url.split('?')[0]}`
     console.warn(`stand-in: nobody answers ${asked}`)
     return { status: 200, body: { code: 0, msg: '', data: null }, unknown: true }
   }
-  const { handle } = route
   return running.run({ ...current, user: call.token }, async () => {
     try {
-      const answered = await handle(...argumentsOf(route, call)!)
+      const sound = await answering.handle(...argumentsOf(route!, call, answering.inQuery)!)
+      const answered = typeof how === 'object' && 'sends' in how ? manglings[how.sends](sound) : sound
       return {
         status: 200,
         body: { code: 0, msg: '操作成功', data: answered === undefined ? null : structuredClone(answered) },

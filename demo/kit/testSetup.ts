@@ -15,7 +15,8 @@ globalThis.fetch = async (input, init = {}) => {
       token: (headers.get('Authorization') ?? '').replace('Bearer ', ''),
       body: typeof init.body === 'string' ? JSON.parse(init.body) : undefined,
     })
-    const text = answer.body === undefined ? '' : JSON.stringify(answer.body)
+    const { body = '' } = answer
+    const text = typeof body === 'string' ? body : JSON.stringify(body)
     return { status: answer.status, text: async () => text } as Response
   } finally {
     open--

@@ -1,8 +1,10 @@
 import { afterEach, vi } from 'vitest'
-import { createApp, nextTick } from 'vue'
+import { createApp } from 'vue'
 import App from '@/App.vue'
 import { install } from '@/install'
 import '@/pages'
+import '@/shared'
+import { within } from '@/shell/errand'
 import { feedback, hideToast } from '@/shell/feedback'
 import { openPage, type Query, relaunch, stack, tabPages, topPage } from '@/shell/pages'
 import { heldBack, sent } from './server'
@@ -44,10 +46,13 @@ class Observer {
 
 /** Waits until no page is being opened, no request is under way and the screen has settled. */
 export async function settle() {
-  for (let quiet = 0; quiet < 8; quiet++) {
+  for (let quiet = 0; quiet < 3; quiet++) {
     await vi.dynamicImportSettled()
-    await nextTick()
-    if (requestsUnderWay() > heldBack()) quiet = -1
+    for (let turn = 0; turn < 8; turn++) {
+      // far quicker than a timer, and the clock stands
+      await new Promise(resolve => setImmediate(resolve))
+      if (requestsUnderWay() > heldBack()) quiet = -1
+    }
   }
 }
 
@@ -57,6 +62,12 @@ const squeeze = (text: string | null | undefined) => (text ?? '').replace(/\s+/g
 // biome-ignore lint/suspicious/noExplicitAny: any endpoint
 export const bodiesOf = <Call extends (...given: any) => unknown>(endpoint: Call & Parameters<typeof sent>[0]) =>
   sent(endpoint).map(([body]) => body as Parameters<Call>[0])
+
+// each tap is an errand of its own, also where a test does something else right after it
+const { click } = HTMLElement.prototype
+HTMLElement.prototype.click = function () {
+  within({ at: { page: topPage() } }, () => click.call(this))
+}
 
 /** Where a tap can land: the question or popup on top, else the page itself. */
 function reach(): Element {

@@ -1,5 +1,6 @@
 import { onScopeDispose } from 'vue'
-import { pageAt } from '@/shell/pages'
+import { within } from '@/shell/errand'
+import { type Offers, pageAt } from '@/shell/pages'
 import { usePage } from '@/shell/usePage'
 import type { GoodsChoice, StoreGoods, TreatmentCard, TreatmentCardDetail } from './net/records/item'
 import type { Member } from './net/records/member'
@@ -36,11 +37,14 @@ export interface HandBack {
 
 /** Offers methods for as long as the page, or the component on it that offers them, lives. */
 export function offer(methods: Partial<HandBack>) {
-  const { offers } = usePage()
-  Object.assign(offers, methods)
-  onScopeDispose(() => {
-    for (const [name, method] of Object.entries(methods)) if (offers[name] === method) delete offers[name]
-  })
+  const page = usePage()
+  const { offers } = page
+  for (const [name, method] of Object.entries<(...values: never[]) => unknown>(methods)) {
+    // what it sets going is this page's own, not that of the page above, which is about to close
+    const own: Offers[string] = (...values: never[]) => within({ at: { page } }, () => method(...values))
+    offers[name] = own
+    onScopeDispose(() => offers[name] === own && delete offers[name])
+  }
 }
 
 export const pageBelow = (depth = 1) => (pageAt(depth)?.offers ?? {}) as Partial<HandBack>

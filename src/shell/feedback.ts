@@ -1,5 +1,8 @@
-import { reactive, shallowReactive } from 'vue'
-import { withinWork } from './work'
+import { computed, reactive, shallowReactive } from 'vue'
+import { type Errand, here, isLeft } from './errand'
+import { type Page, topPage } from './stack'
+import { covered, uncovered } from './taps'
+import { requestOfWork } from './work'
 
 /** What the app says to its user over any page: one toast, one loading indicator, and questions. */
 
@@ -30,11 +33,23 @@ interface Open<Kind, Answer> {
   id: number
   about: Kind
   answer(answer: Answer): void
+  /** Closes it without an answer: whoever asked goes on with nothing, and their locks come free. */
+  drop(): void
+  readonly at: Errand['at']
 }
+
+interface Loading {
+  text: string
+  mask: boolean
+}
+/** Each page has its own indicator, which ends with it at the latest. */
+const loading = shallowReactive(new WeakMap<object, Loading>())
+const beforeAnyPage = {}
 
 export const feedback = reactive({
   toast: null as Toast | null,
-  loading: null as { text: string; mask: boolean } | null,
+  /** What the page on top waits for. */
+  loading: computed(() => loading.get(topPage() ?? beforeAnyPage) ?? null),
 })
 export const questions = shallowReactive<Open<Question, string | null>[]>([])
 export const choices = shallowReactive<Open<string[], string | undefined>[]>([])
@@ -42,11 +57,11 @@ export const choices = shallowReactive<Open<string[], string | undefined>[]>([])
 let toastTimer: ReturnType<typeof setTimeout>
 let count = 0
 
-/** A new toast takes the place of the one on the screen and of a loading indicator. */
+/** A new toast takes the place of the one on the screen and of its page's loading indicator. */
 export function toast(about: string | Toast, duration?: number) {
   const next = typeof about === 'string' ? { text: about } : about
   clearTimeout(toastTimer)
-  feedback.loading = null
+  hideLoading()
   feedback.toast = next
   toastTimer = setTimeout(hideToast, duration ?? next.duration ?? 1500)
 }
@@ -56,33 +71,46 @@ export function hideToast() {
   feedback.toast = null
 }
 
-/** There is one indicator, not counted: the first `hideLoading` ends it. Both leave a toast to be read. */
+/** A page has one indicator, not counted: the first `hideLoading` ends it. Both leave a toast to be read. */
 export function showLoading(text = '加载中', mask = false) {
-  feedback.loading = { text, mask }
+  loading.set(here().at.page ?? beforeAnyPage, { text, mask })
 }
 
-export function hideLoading() {
-  feedback.loading = null
+export function hideLoading(page: Page | undefined = here().at.page) {
+  loading.delete(page ?? beforeAnyPage)
 }
 
 function wait<Kind, Answer>(list: Open<Kind, Answer>[], about: Kind): Promise<Answer> {
-  const answered = new Promise<Answer>(resolve => {
+  const waiting = requestOfWork()
+  return new Promise(resolve => {
+    // nobody is there to answer, and that is no "no"
+    if (isLeft()) return waiting.lose()
+    const close = () => {
+      const at = list.indexOf(open)
+      if (at < 0) return false
+      list.splice(at, 1)
+      uncovered()
+      return true
+    }
     const open: Open<Kind, Answer> = {
       id: ++count,
       about,
+      at: here().at,
       answer(answer) {
-        const at = list.indexOf(open)
-        if (at < 0) return
-        list.splice(at, 1)
+        if (!close()) return
         resolve(answer)
+        waiting.answer()
+      },
+      drop() {
+        if (close()) waiting.lose()
       },
     }
     list.push(open)
+    covered()
   })
-  return withinWork(answered)
 }
 
-/** Asks a yes or no. A dialog closed by other means counts as no. */
+/** Asks a yes or no; the phone's back key is a no. With a page that the user leaves its question goes unanswered. */
 export const ask = async (question: Question) => (await wait(questions, question)) !== null
 /** Asks for a secret text; null when cancelled. */
 export const askSecret = (question: Question) => wait(questions, question)
@@ -99,9 +127,8 @@ export function decline() {
   return Boolean(choice || question || feedback.toast?.mask)
 }
 
-/** Dialogs of pages that are gone must not stay, nor an indicator that nobody will hide. */
-export function clearFeedback() {
-  hideLoading()
-  for (const question of [...questions]) question.answer(null)
-  for (const choice of [...choices]) choice.answer(undefined)
+/** Closes what belongs to another page than the one that is on top now. */
+export function leaveFeedback(before: Page | undefined) {
+  hideLoading(before)
+  for (const open of [...questions, ...choices]) if (open.at.page !== topPage()) open.drop()
 }

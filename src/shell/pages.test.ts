@@ -1,7 +1,19 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import { createApp, defineComponent, h, nextTick } from 'vue'
+import { inTurn } from '#demo/kit/inTurn'
 import App from '@/App.vue'
-import { ask, askSecret, choose, hideToast, questions, toast } from './feedback'
+import {
+  ask,
+  askSecret,
+  choices,
+  choose,
+  feedback,
+  hideLoading,
+  hideToast,
+  questions,
+  showLoading,
+  toast,
+} from './feedback'
 import {
   backKey,
   definePages,
@@ -18,6 +30,7 @@ import {
   topPage,
 } from './pages'
 import { onBack, onHide, onShow, useQuery, useQueryRecord } from './usePage'
+import { LOST, unlessLost } from './work'
 
 let told: string[] = []
 let held = false
@@ -209,4 +222,101 @@ test('values arrive whole: texts as texts, records as copies', async () => {
   expect(got[1]).not.toBe(form)
   expect(got[2]).toEqual({ a: '%' })
   expect(pageAt(1)?.route).toBe('pages/tab/home')
+})
+
+describe('an answer that comes late', () => {
+  let answer = () => {}
+  const late = () =>
+    new Promise<void>(resolve => {
+      answer = resolve
+    })
+  const settled = () => new Promise(resolve => setTimeout(resolve, 10))
+  const state = () => `${routes()}${' ?'.repeat(questions.length + choices.length)}`
+  /** What the page on top sets going, told apart from what the user does next. */
+  async function begin(...steps: (() => unknown)[]) {
+    const lock = unlessLost(() => inTurn(late, ...steps))
+    await settled()
+    return { lock }
+  }
+
+  const detail = 'pages/a/detail/detail'
+  test.each<[string, () => unknown, string]>([
+    ['opens a page', () => openPage(detail), 'home list detail'],
+    ['puts another in its place', () => replacePage(detail), 'home detail'],
+    ['begins the app anew', () => relaunch(detail), 'detail'],
+    ['switches the tab', () => switchTab('pages/tab/mine'), 'mine'],
+    ['goes back', () => goBack(), 'home'],
+    ['asks', () => ask({ content: '确认删除？' }), 'home list ?'],
+    ['lets choose', () => choose(['日', '月']), 'home list ?'],
+  ])('%s only while its page is on top', async (_, go, there) => {
+    await openPage('pages/a/list')
+    const { lock } = await begin(go)
+    await openPage('pages/a/form')
+    answer()
+    await settled()
+    expect(state()).toBe('home list form')
+    // whoever waits for it comes free
+    await lock
+
+    goBack()
+    await begin(go)
+    await openPage('pages/a/form')
+    goBack()
+    answer()
+    await settled()
+    expect(state()).toBe(there)
+    for (const open of [...questions, ...choices]) open.drop()
+  })
+
+  test('goes on where it has led itself', async () => {
+    await openPage('pages/a/list')
+    await begin(
+      () => openPage(detail),
+      () => ask({ content: '还有一个？' }),
+    )
+    answer()
+    await settled()
+    expect(state()).toBe('home list detail ?')
+    backKey()
+  })
+
+  test('a question goes with its page, and that is no answer', async () => {
+    await openPage('pages/a/list')
+    const answers: unknown[] = []
+    const lock = unlessLost(() => ask({ content: '确认删除？' }).then(yes => answers.push(yes)))
+    await settled()
+    goBack()
+    expect([state(), await lock, answers]).toEqual(['home', LOST, []])
+  })
+
+  test('an indicator blocks its own page alone', async () => {
+    await openPage('pages/a/list')
+    showLoading('加载中', true)
+    await begin(() => showLoading('列表', true), late, hideLoading)
+    await openPage('pages/a/form')
+    expect(feedback.loading).toBeNull()
+    answer()
+    await settled()
+    expect(feedback.loading).toBeNull()
+    showLoading('保存中', true)
+    answer()
+    await settled()
+    expect(feedback.loading?.text).toBe('保存中')
+    goBack()
+    expect(feedback.loading).toBeNull()
+  })
+})
+
+test.each([openPage, replacePage])('%o: what is still on its way when the app begins anew never comes', async go => {
+  let load = () => {}
+  files['pages/a/slow'] = () =>
+    new Promise(resolve => {
+      load = () => resolve(page('slow'))
+    })
+  const going = go('pages/a/slow')
+  await nextTick()
+  await relaunch('pages/a/list')
+  load()
+  await going
+  expect(routes()).toBe('list')
 })

@@ -1,12 +1,15 @@
-import { type Component, markRaw, nextTick, type Ref, reactive, ref, shallowReactive, shallowRef } from 'vue'
-import { clearFeedback, decline } from './feedback'
+import { type Component, markRaw, nextTick, reactive, ref, shallowReactive, shallowRef } from 'vue'
+import { here, isLeft } from './errand'
+import { decline, leaveFeedback } from './feedback'
+import { type Page, type PageOptions, type Query, stack, tabPages, topPage } from './stack'
+import { covered, uncovered } from './taps'
 
-/** The page stack: what is open, what lies below, and how one gets from page to page. */
+export * from './stack'
 
-export interface PageOptions {
-  /** The page receives the pull-down gesture and ends the indicator itself. */
-  pullDown?: boolean
-}
+/**
+ * How one gets from page to page. Whoever goes on for a page that the user has left goes nowhere, at whatever time that
+ * turns out.
+ */
 
 declare module 'vue' {
   interface ComponentCustomOptions {
@@ -15,59 +18,29 @@ declare module 'vue' {
   }
 }
 
-export type Query = Record<string, unknown>
-// biome-ignore lint/suspicious/noExplicitAny: the names and their arguments are typed where pages offer and call them
-export type Offers = Record<string, ((...values: any[]) => unknown) | undefined>
-
-export interface PageHooks {
-  show: () => void
-  hide: () => void
-  pullDown: () => void
-  reachBottom: () => void
-  scroll: (top: number) => void
-  /** Answers true when the page stays. */
-  back: () => boolean | undefined
-}
-
-export interface Page {
-  readonly id: number
-  readonly route: string
-  readonly query: Query
-  readonly component: Component
-  readonly options: PageOptions
-  readonly hooks: { [Name in keyof PageHooks]: Set<PageHooks[Name]> }
-  readonly offers: Offers
-  /** Closes the popups that are open, the last one on top. */
-  readonly popups: (() => void)[]
-  /** Where the page's popups are drawn: above its content and above the tab bar. */
-  readonly layer: HTMLElement
-  /** What scrolls, once it is drawn. */
-  view?: HTMLElement
-  /** The pull-down indicator; the page puts it out. */
-  readonly refreshing: Ref<boolean>
-  shown: boolean
-}
-
 export interface TabItem {
   route: string
   text: string
   icon: Component
 }
 
+type Files = Record<string, () => Promise<{ default: Component }>>
+
 interface Pages {
-  files: Record<string, () => Promise<{ default: Component }>>
+  /** By their routes. */
+  files?: Files
+  /** Lists of the others, each by the first folder of its routes. */
+  areas?: Record<string, () => Promise<{ default: Files }>>
+  /** Brings what a page needs beside its file. */
+  before?: (route: string) => Promise<unknown> | undefined
   tabs: TabItem[]
   /** Stands in for a route whose page isn't written yet. */
   missing?: Component
   quit: () => void
 }
 
-let known: Pages = { files: {}, tabs: [], quit: () => {} }
+let known: Pages = { tabs: [], quit: () => {} }
 
-/** From the bottom to the page on top. */
-export const stack = shallowReactive<Page[]>([])
-/** Tab pages stay alive beside the stack until a relaunch or another sign-in. */
-export const tabPages = shallowReactive<Page[]>([])
 export const tabBar = reactive({ hidden: false, shown: [] as boolean[] })
 
 export const definePages = (pages: Pages) => {
@@ -75,9 +48,6 @@ export const definePages = (pages: Pages) => {
 }
 export const tabItems = () => known.tabs
 export const isTab = (route: string) => known.tabs.some(tab => tab.route === route)
-export const topPage = () => stack.at(-1)
-/** The page `depth` below the top one. */
-export const pageAt = (depth: number) => stack.at(-1 - depth)
 
 const folderOf = (route: string) => route.slice(0, route.lastIndexOf('/') + 1)
 
@@ -104,8 +74,10 @@ let count = 0
 
 async function create(text: string, query: Query): Promise<Page | undefined> {
   const target = readRoute(text)
-  const file = known.files[target.route]
-  const component = file ? (await file()).default : known.missing
+  const area = known.areas?.[target.route.split('/')[1] ?? '']
+  const file = known.files?.[target.route] ?? (await area?.())?.default[target.route]
+  const [page] = await Promise.all([file?.(), known.before?.(target.route)])
+  const component = page ? page.default : known.missing
   if (!component) {
     console.warn(`no page ${target.route}`)
     return
@@ -124,9 +96,10 @@ async function create(text: string, query: Query): Promise<Page | undefined> {
       reachBottom: new Set(),
       scroll: new Set(),
       back: new Set(),
+      closeAll: new Set(),
     },
     offers: {},
-    popups: [],
+    popups: shallowReactive([]),
     layer: document.createElement('div'),
     refreshing: ref(false),
     shown: false,
@@ -156,6 +129,10 @@ function change(move: Move, run: () => void) {
   run()
   const after = topPage()
   if (before === after) return
+  here().at.page = after
+  leaveFeedback(before)
+  if (move === 'in') covered()
+  else uncovered()
   hidePage(before)
   // a page that has just been created shows itself when it is mounted
   if (after?.view) void nextTick().then(() => after === topPage() && showPage(after))
@@ -166,29 +143,33 @@ let opening = ''
 /** Opens a page on top. A second tap on the same entry, while its page is still on the way, does nothing. */
 export async function openPage(route: string, query: Query = {}) {
   const call = `${stack.length} ${route} ${JSON.stringify(query)}`
-  if (opening === call) return
+  if (opening === call || isLeft()) return
   opening = call
   try {
     const page = await create(route, query)
-    if (page) change('in', () => stack.push(page))
+    if (page && !isLeft()) change('in', () => stack.push(page))
   } finally {
     if (opening === call) opening = ''
   }
 }
 
-/** The top page closes and the new one takes its place. One that has closed meanwhile, as by a second tap, has none. */
+/** The top page closes and the new one takes its place. */
 export async function replacePage(route: string, query: Query = {}) {
-  const top = topPage()
+  if (isLeft()) return
   const page = await create(route, query)
-  if (!page || (top && !stack.includes(top))) return
-  change('at once', () => stack.splice(top ? stack.indexOf(top) : 0, 1, page))
+  if (page && !isLeft()) change('at once', () => stack.splice(-1, 1, page))
 }
+
+/** Counts what begins the app anew. Of several that are on their way the last one counts. */
+let turn = 0
 
 /** Every page closes, tab pages included, and the named one is alone. */
 export async function relaunch(route: string, query: Query = {}) {
-  clearFeedback()
+  if (isLeft()) return
   const page = await create(route, query)
   if (!page) return
+  turn++
+  for (const open of new Set([...tabPages, ...stack])) for (const hook of open.hooks.closeAll) hook()
   change('at once', () => {
     tabPages.splice(0)
     stack.splice(0, stack.length, page)
@@ -197,9 +178,11 @@ export async function relaunch(route: string, query: Query = {}) {
 
 /** Closes every page above the tab bar and shows that tab page. */
 export async function switchTab(text: string) {
+  if (isLeft()) return
+  const mine = ++turn
   const { route } = readRoute(text)
   const page = tabPages.find(tab => tab.route === route) ?? (await create(route, {}))
-  if (!page) return
+  if (!page || mine !== turn || isLeft()) return
   change('at once', () => {
     if (!tabPages.includes(page)) tabPages.push(page)
     stack.splice(0, stack.length, page)
@@ -219,7 +202,7 @@ let asking = false
  */
 export function goBack(pages = 1) {
   const top = topPage()
-  if (!top) return
+  if (!top || isLeft()) return
   if (!asking) {
     asking = true
     try {

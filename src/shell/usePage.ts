@@ -42,3 +42,5 @@ export const onReachBottom = hook('reachBottom')
 export const onPageScroll = hook('scroll')
 /** Asked before the page is left backwards; answer true to stay. */
 export const onBack = hook('back')
+/** The app begins anew, as when the sign-in has expired: every page closes, and none is asked. */
+export const onCloseAll = hook('closeAll')

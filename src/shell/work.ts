@@ -1,3 +1,5 @@
+import { here, within } from './errand'
+
 /**
  * A request that gets no usable answer leaves its caller waiting for ever. Whoever keeps a lock, a list or a refresh
  * mark for that caller runs it through `unlessLost`, which ends when one of the caller's own requests was lost and
@@ -11,51 +13,27 @@ interface Work {
 
 export const LOST = Symbol('no answer')
 
-let current: Work | undefined
-
 // the real clock, also where a test has stopped it
 const soon = setTimeout
 
-/** What runs until the next turn belongs to the work, however often it awaits. */
-function enter(work: Work | undefined) {
-  current = work
-  soon(() => {
-    if (current === work) current = undefined
-  })
-}
-
 export function unlessLost<Value>(run: () => Promise<Value> | Value): Promise<Value | typeof LOST> {
   return new Promise((resolve, reject) => {
-    const before = current
-    const work = { open: 0, lost: false, end: () => resolve(LOST) }
-    // queued first, it comes before whatever `run` goes on with after an await
-    queueMicrotask(() => enter(work))
-    current = work
-    try {
-      Promise.resolve(run()).then(resolve, reject)
-    } catch (error) {
-      reject(error)
-    } finally {
-      current = before
-    }
+    const work: Work = { open: 0, lost: false, end: () => resolve(LOST) }
+    Promise.resolve(within({ at: here().at, work }, run)).then(resolve, reject)
   })
 }
 
-/** Called where a request starts; the two functions it gives end it. */
+/** Called where a request starts, or another wait for something that may never come; one of the two ends it. */
 export function requestOfWork() {
-  const work = current
+  const work = here().work as Work | undefined
   if (work) work.open++
   const close = () => {
     if (work && --work.open === 0 && work.lost) work.end()
   }
   return {
-    /** Hands the answer over. What the caller goes on with, its next requests included, still belongs to the work. */
-    answer(settle: () => void) {
-      soon(() => {
-        enter(work)
-        settle()
-        soon(close)
-      })
+    /** The answer is being handed over. What the caller asks next comes before the end of this. */
+    answer() {
+      soon(close)
     },
     lose() {
       if (work) work.lost = true
@@ -64,14 +42,19 @@ export function requestOfWork() {
   }
 }
 
-/** For what a work waits for besides requests, such as the phone: the requests that follow still belong to it. */
+/** For whoever must not go on: never comes back, and the locks of the work come free. */
+export function lost(): Promise<never> {
+  requestOfWork().lose()
+  return new Promise(() => {})
+}
+
+/** For what a work waits for besides requests, such as the phone: as long as that takes, a lost request ends nothing. */
 export async function withinWork<Value>(waiting: Promise<Value>): Promise<Value> {
-  if (!current) return waiting
   const { answer } = requestOfWork()
   try {
     return await waiting
   } finally {
-    await new Promise<void>(answer)
+    answer()
   }
 }
 

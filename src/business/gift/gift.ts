@@ -1,15 +1,16 @@
 import { specValues } from '@/business/item/specText'
 import type { Coupon, GiftEntry, GiftKind, Reward, SendReward } from '@/common/net/records/gift'
 import type { GoodsSpecChoice, GoodsSpecPrice } from '@/common/net/records/item'
+import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
 
 /** What a coupon is called, by its `useRule`. */
-export const couponStatus: Record<number, string> = { 1: '直降-现金券', 2: '折扣券', 3: '满减券' }
+export const couponStatus: Record<string, string> = { 1: '直降-现金券', 2: '折扣券', 3: '满减券' }
 
 /** What a coupon is worth. */
 export function couponText({ useRule, spendingPrice, reductionRate, reductionPrice }: Coupon) {
-  if (same(useRule, 2)) return `满${spendingPrice}打${reductionRate}折`
-  if (same(useRule, 3)) return `满${spendingPrice}打${reductionPrice}元`
+  if (same(useRule, 2)) return `满${spendingPrice ?? 0}打${reductionRate ?? 10}折`
+  if (same(useRule, 3)) return `满${spendingPrice ?? 0}打${reductionPrice ?? 0}元`
   return `${reductionPrice ?? ''}`
 }
 
@@ -37,7 +38,7 @@ export function giftRow(gift: GiftEntry): GiftRow {
   const more = isCoupon ? validity : gift.key === 'goods' && gift.spec ? `规格：${gift.spec.name.join('/')}` : ''
   return {
     picture: isCoupon ? undefined : gift.mainUrl || gift.url || gift.imageUrl,
-    text: `${gift.goodsName || gift.name}-${worth}x${gift.buyNum ?? 1}`,
+    text: `${gift.goodsName || gift.name || ''}-${worth}x${gift.buyNum ?? 1}`,
     kind: gift.typeName || gift.cardType || gift.categoryName || couponStatus[gift.useRule ?? 0],
     more,
   }
@@ -62,8 +63,8 @@ export function rewardOf(gift: GiftEntry): SendReward {
 const choiceOf = (price: GoodsSpecPrice): GoodsSpecChoice => ({ name: specValues(price.goodsSpec), data: price })
 
 /** The gifts of a saved order, as the gift popups know them. One whose item the catalogue has lost is left out. */
-export function giftsOf(rewards: Reward[] | null = []): GiftEntry[] {
-  return (rewards ?? []).flatMap(({ id: giveId, itemType: key, itemCount, item }): GiftEntry[] => {
+export function giftsOf(rewards?: Reward[] | null): GiftEntry[] {
+  return listOf(rewards).flatMap(({ id: giveId, itemType: key, itemCount, item }): GiftEntry[] => {
     const placeholder = countedGifts[key]
     if (placeholder) return [{ key, id: key, giveId, isInput: true, placeholder, count: itemCount }]
     if (!item?.id) return []

@@ -1,10 +1,10 @@
-import files from 'virtual:pages'
 import { beforeEach, describe, expect, test } from 'vitest'
 import { defineComponent, h } from 'vue'
 import { answer, fail, open, sent } from '#demo/kit/testing'
 import { getCurrentVersion } from '@/common/net/generalApi'
 import type { AppVersion } from '@/common/net/records/appVersion'
-import { openPage, relaunch, tabBar } from '@/shell/pages'
+import NotWritten from '@/components/page/NotWritten.vue'
+import { definePages, openPage, relaunch, tabBar } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
 import { read } from '@/shell/store'
 import ForcedUpdate from './ForcedUpdate.vue'
@@ -13,7 +13,7 @@ import OfferedUpdate from './OfferedUpdate.vue'
 const page = (render: () => unknown) => async () => ({
   default: defineComponent(() => render as () => ReturnType<typeof h>),
 })
-Object.assign(files, {
+const files = {
   'pages/test/home': page(() => h(ForcedUpdate)),
   'pages/test/companyHome': page(() => h(ForcedUpdate, { title: '', quits: false })),
   'pages/test/set': page(() =>
@@ -29,7 +29,8 @@ Object.assign(files, {
       }) => h('button', { onClick: downloadBtn }, `版本号 ${appversion} ${isUpdate ? '有可用升级' : '当前为最新版'}`),
     }),
   ),
-})
+}
+definePages({ files, tabs: [], missing: NotWritten, quit() {} })
 
 const url = 'https://files.test/app.apk'
 const current = (version: Partial<AppVersion>) =>

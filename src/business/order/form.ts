@@ -6,6 +6,7 @@ import type { OfflineOrderCreateCmd } from '@/common/net/records/order'
 import type { BillingCounselor, BillingSeller } from '@/common/net/records/staff'
 import type { UploadItem } from '@/common/net/upload'
 import type { Money } from '@/common/utils/money'
+import { isOn } from '@/common/utils/same'
 
 export type BillingKind = '服务项目' | '项目卡' | '私人项目卡' | '套装' | '商品' | '充值'
 
@@ -57,4 +58,4 @@ export interface BillingForm {
 
 /** Neither a walk-in customer nor nobody. */
 export const isMember = (customer: BillingCustomer | '') =>
-  customer !== '' && Boolean(customer.id) && Number(customer.freeFlag) !== 1
+  customer !== '' && Boolean(customer.id) && !isOn(customer.freeFlag)

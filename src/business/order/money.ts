@@ -2,6 +2,7 @@ import type { BillingLineItem, SaleCommission } from '@/common/net/records/item'
 import type { RechargeCommissionTier } from '@/common/net/records/order'
 import type { BillingSeller } from '@/common/net/records/staff'
 import { evenShare, exact, type Money, rounded, sum, total, twoDecimals } from '@/common/utils/money'
+import { same } from '@/common/utils/same'
 import { type BillingForm, type BillingKind, billingKinds } from './form'
 
 type PriceField = 'terracePrice' | 'price' | 'salePrice' | 'goodsPrice'
@@ -66,8 +67,8 @@ function saleFeeOf(kind: BillingKind, line: BillingLineItem, price: Price) {
   const terms = termsOf(kind, line)
   if (!terms) return exact(0)
   const count = countOf(kind, line)
-  if (`${terms.commissionMode}` === '0') return exact(terms.saleFee || line.saleCommissionPrice).times(count)
-  if (`${terms.commissionMode}` === '1') return exact(price).times(count).times(exact(terms.saleRate)).div(100)
+  if (same(terms.commissionMode, 0)) return exact(terms.saleFee || line.saleCommissionPrice).times(count)
+  if (same(terms.commissionMode, 1)) return exact(price).times(count).times(exact(terms.saleRate)).div(100)
 }
 
 function commissionOf({ billingType: kind, service }: Lines, price: (line: BillingLineItem) => Price) {

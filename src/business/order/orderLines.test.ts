@@ -12,6 +12,8 @@ test.each<[kind: string, order: Partial<Order>, item: Partial<OrderItem>, line: 
     { typeName: '面部护理', suitName: '焕新套装' },
     { tag: '套装', note: '面部护理　套装：焕新套装' },
   ],
+  ['service', { suitFlag: '0' }, {}, { tag: '服务项目' }],
+  ['service', { suitFlag: '1' }, {}, { tag: '套装' }],
   ['service', { orderType: 'suit' }, { suitName: '焕新套装' }, { tag: '套装', note: undefined }],
   ['service', { orderType: 'card' }, { typeName: '面部护理' }, { tag: '项目卡', note: '面部护理' }],
   [

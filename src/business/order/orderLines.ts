@@ -1,6 +1,8 @@
 import type { Order, OrderItem } from '@/common/net/records/order'
 import { getProjectCardType } from '@/common/utils/commonUtils'
+import { listOf } from '@/common/utils/listOf'
 import { twoDecimals } from '@/common/utils/money'
+import { isOn } from '@/common/utils/same'
 import projectCard from '@/static/projectCard.svg'
 import recharge from '@/static/recharge.svg'
 
@@ -23,10 +25,10 @@ const isCard = ({ orderType }: Sale) => orderType === 'card'
 export const pictureOf = (order: Sale, item: OrderItem) => item.goodsImg || (isCard(order) ? projectCard : undefined)
 
 /** A private project card is sold at a price of its own, whatever its services cost. */
-export const isPrivateCard = (order: Sale) => isCard(order) && `${order.isPersonal}` === '1'
+export const isPrivateCard = (order: Sale) => isCard(order) && isOn(order.isPersonal)
 
 function tagOf({ orderType, suitFlag }: Sale) {
-  if (orderType === 'suit' || (orderType === 'service' && suitFlag === 1)) return '套装'
+  if (orderType === 'suit' || (orderType === 'service' && isOn(suitFlag))) return '套装'
   return { service: '服务项目', card: '项目卡' }[orderType]
 }
 
@@ -41,7 +43,7 @@ export function linesOf(order: Sale, kind: string): OrderLine[] {
     const gift = Number(order.sendPrice ?? 0) ? `｜赠送¥${twoDecimals(order.sendPrice)}` : ''
     return [{ picture: recharge, name: '余额充值', note: `充值¥${order.totalPrice || '0.00'}${gift}` }]
   }
-  return (order.items ?? []).map(item => ({
+  return listOf(order.items).map(item => ({
     picture: pictureOf(order, item),
     tag: kind === 'service' ? tagOf(order) : undefined,
     name: item.goodsName,

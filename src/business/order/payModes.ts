@@ -1,6 +1,8 @@
 import type { BillingCustomer } from '@/common/net/records/member'
 import type { Order, PayMode } from '@/common/net/records/order'
+import { listOf } from '@/common/utils/listOf'
 import { exact, type Money, twoDecimals } from '@/common/utils/money'
+import { same } from '@/common/utils/same'
 import { type BillingForm, isMember } from './form'
 import { seviceTotal } from './money'
 
@@ -12,9 +14,9 @@ export const walletModes: PayMode[] = [
 ]
 
 /** The company's own modes out of the server's list, none of them chosen. */
-export const companyPayModes = (modes: PayMode[]): PayMode[] =>
-  modes
-    .filter(mode => !walletModes.some(wallet => wallet.dictCode === mode.dictCode))
+export const companyPayModes = (modes: PayMode[] | null | undefined): PayMode[] =>
+  listOf(modes)
+    .filter(mode => !walletModes.some(wallet => same(wallet.dictCode, mode.dictCode)))
     .map(mode => ({ ...mode, checked: false }))
 
 /**
@@ -41,12 +43,13 @@ export function getOrderPayModeOne(
 ): PayMode[] {
   const modes = payModesFor(companyModes, form.billingType === '充值' ? '' : form.customer, seviceTotal(form))
   for (const mode of modes)
-    if (form.payArrayType && [mode.dictCode, mode.dictName].includes(form.payArrayType)) mode.checked = true
+    if (form.payArrayType && [mode.dictCode, mode.dictName].some(way => same(way, form.payArrayType)))
+      mode.checked = true
   return modes
 }
 
 export function choosePayMode(modes: PayMode[], dictCode: string, form?: { payArrayType?: string }) {
-  for (const mode of modes) mode.checked = mode.dictCode === dictCode
+  for (const mode of modes) mode.checked = same(mode.dictCode, dictCode)
   if (form?.payArrayType) form.payArrayType = ''
 }
 

@@ -1,5 +1,5 @@
 import type { Order, OrderStates } from '@/common/net/records/order'
-import { same } from '@/common/utils/same'
+import { isOn, same } from '@/common/utils/same'
 
 /** The first that holds. A refused refund leaves an order as paid as it was. */
 const statuses: [text: string, holds: (order: OrderStates) => boolean][] = [
@@ -44,7 +44,7 @@ export const isDelPermission = (order: OrderStates) =>
 type Actionable = OrderStates & Pick<Order, 'orderType' | 'convertFlag'>
 
 /** The billing page knows nothing of the assets that went for a card: it would charge the card's whole price. */
-const isEditable = (order: Actionable) => isOffline(order) && !same(order.convertFlag, 1)
+const isEditable = (order: Actionable) => isOffline(order) && !isOn(order.convertFlag)
 const awaitsExamination = (order: Actionable) =>
   isOffline(order) && order.orderStatus !== 'un_pay' && same(order.examineStatus, 0)
 const wantsRefund = (order: Actionable) => order.orderType === 'service' && order.refundStatus === 'applying'

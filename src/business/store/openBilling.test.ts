@@ -4,6 +4,7 @@ import { openHolder } from '#demo/kit/holder'
 import { fail, sent } from '#demo/kit/testing'
 import { stores } from '#demo/stores'
 import { getStoreDetail } from '@/common/net/generalApi'
+import { NO_NETWORK } from '@/common/net/Service'
 import { openPage } from '@/shell/pages'
 import { useOpenBilling } from './openBilling'
 import perfectStore from './perfectStore.vue'
@@ -40,6 +41,19 @@ test.each(['province', 'address', 'businessLicense'] as const)(
     expect(page.query).toEqual({ userInfo: store, source: 'order', form })
   },
 )
+
+test('without an answer nobody is sent to complete what may be complete', async () => {
+  const page = await openHolder(holder)
+  fail(getStoreDetail, 'empty')
+  await page.tap('开单')
+  expect([page.toast, page.has('去完善')]).toEqual([NO_NETWORK, false])
+  fail(getStoreDetail, null)
+  Object.assign(stores.find(34)!, { province: '' })
+  await page.tap('开单')
+  fail(getStoreDetail, 'empty')
+  await page.tap('去完善')
+  expect([page.toast, page.route]).toEqual([NO_NETWORK, 'pages/holder'])
+})
 
 test('whoever has gone elsewhere meanwhile stays there', async () => {
   fail(getStoreDetail, { delay: 500 })

@@ -1,3 +1,4 @@
+import { dataOf } from '@/business/entrance/dataOf'
 import type { BillingKind } from '@/business/order/form'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { getStoreDetail } from '@/common/net/generalApi'
@@ -18,7 +19,7 @@ export type BillingStart = { customer: BillingCustomer } | { billingType: Billin
 export function useOpenBilling(perfectStore: () => { open(form?: BillingStart): void } | null | undefined) {
   const { submit } = useSubmit(async (form?: BillingStart) => {
     const page = topPage()
-    const { data: store } = await getStoreDetail(getUserCompanyId())
+    const store = await dataOf(getStoreDetail(getUserCompanyId()))
     if (topPage() !== page) return
     if (store?.province && store.address && store.businessLicense)
       await openPage('pages/singStore-home/billing/billing', { form })

@@ -4,7 +4,7 @@ import selectStore from './selectStore.vue'
 
 test('a tapped store is handed over; the next opening still searches for the same name', async () => {
   const committed: string[] = []
-  const { page, popup } = await openPopup(selectStore, { onCommit: ({ name }) => committed.push(name) })
+  const { page, popup } = await openPopup(selectStore, { onCommit: ({ name }) => committed.push(`${name}`) })
   popup.open()
   await page.settle()
   await page.type('输入门店名称搜索', 'Spa')

@@ -2,7 +2,8 @@ import { reactive } from 'vue'
 import { getUserCompanyCode, getUserTopCompany } from '@/common/handler/userDataHandler'
 import { getCompanySettingConfig, settingConfig, settingSave } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
-import { isRefusal, succeeded } from '@/common/net/Service'
+import { succeeded } from '@/common/net/Service'
+import { answerOf } from '@/components/loading/answerOf'
 import { onShow } from '@/shell/usePage'
 
 /** What a company switches on or off for its forms. */
@@ -48,16 +49,12 @@ export interface Switch {
   id?: Id
 }
 
-/** Undefined where the server refuses to tell; the user has read why. */
+/** Undefined where the server refuses to tell, or no answer comes; the user has read why. */
 export async function readSwitch(name: SwitchName, reader: Reader): Promise<Switch | undefined> {
   const { ask, code, isOn, unsaved } = readers[reader]
-  try {
-    const reply = await ask({ companyCode: code(), dataType: 'number', name })
-    if (!succeeded(reply)) return
-    return reply.data ? { on: isOn(`${reply.data.dataValue}`), id: reply.data.id } : { on: unsaved }
-  } catch (error) {
-    if (!isRefusal(error)) throw error
-  }
+  const reply = await answerOf(() => ask({ companyCode: code(), dataType: 'number', name }))
+  if (!succeeded(reply)) return
+  return reply?.data ? { on: isOn(`${reply.data.dataValue}`), id: reply.data.id } : { on: unsaved }
 }
 
 /** Whether each of them is on, asked anew whenever the page shows. */

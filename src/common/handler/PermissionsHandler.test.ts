@@ -5,6 +5,15 @@ import { tabBar, topPage } from '@/shell/pages'
 import { write } from '@/shell/store'
 import { checkTabBar, checkToHome, PermissionsHandler, savePermissions, validPermissions } from './PermissionsHandler'
 import type { CompanyCode } from './permissionCodes'
+import { getUserTopCompany, isTavraCompany, saveData } from './userDataHandler'
+
+test('an account without company code and permissions gets to its own page', async () => {
+  const companyUserVo = { id: 1, companyId: 2, companyCode: null, name: '周敏', type: 'storeAdmin' }
+  saveData({ token: 'a', permissions: null, companyUserVo } as never)
+  savePermissions(null)
+  await checkToHome()
+  expect([getUserTopCompany(), isTavraCompany(), topPage()?.route]).toEqual(['', false, 'pages/singStore-mine/index'])
+})
 
 describe('tabs and landing page', () => {
   const cases: [type: string, codes: string[], shown: number[], landing: string][] = [

@@ -1,5 +1,6 @@
 import { switchTab, tabBar, tabItems } from '@/shell/pages'
 import { readFixed, write } from '@/shell/store'
+import { listOf } from '../utils/listOf'
 import { type CompanyCode, companyCodes, type PermissionCode } from './permissionCodes'
 import { isCompanyAdmin, isTechnician } from './userDataHandler'
 
@@ -8,7 +9,7 @@ export type { PermissionCode }
 /** What the signed-in user may see: by role, and by the codes that came with the sign-in. */
 
 export function savePermissions(codes?: string[] | null) {
-  const held = codes ?? []
+  const held = listOf(codes)
   console.info('permissions', held.join())
   write('Permissions', held)
 }

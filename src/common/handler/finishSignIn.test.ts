@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
+import { inTurn } from '#demo/kit/inTurn'
 import { open, sent } from '#demo/kit/testing'
 import { accounts, signedIn } from '#demo/people'
 import { appLogout } from '@/common/net/generalApi'
 import { listenToBusiness, mqtt_Client } from '@/common/net/mqtt'
-import { tabPages, topPage } from '@/shell/pages'
+import { openPage, tabPages, topPage } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
 import { read, write } from '@/shell/store'
 import { finishSignIn, signOut } from './finishSignIn'
@@ -29,6 +30,36 @@ test('whoever signs in next gets tab pages of their own', async () => {
   await checkToHome()
   expect(topPage()).toMatchObject({ route: before?.route })
   expect(topPage()).not.toBe(before)
+})
+
+test('a late answer makes nobody another user who has gone on; one that came in time leads home', async () => {
+  const [user, other] = [3001, 3002]
+  const page = await open('pages/mine/mine')
+  /** Signs in as the other one, as soon as it is answered. */
+  async function begin() {
+    let answer = () => {}
+    const answered = new Promise<void>(resolve => {
+      answer = resolve
+    })
+    void inTurn(
+      () => answered,
+      () => finishSignIn(signedIn(accounts.find(other)!)),
+      checkToHome,
+    )
+    await page.settle()
+    return answer
+  }
+  const late = await begin()
+  await openPage('pages/mine/set')
+  late()
+  await page.settle()
+  expect([read('userId'), page.route]).toEqual([user, 'pages/mine/set'])
+
+  const inTime = await begin()
+  inTime()
+  await page.settle()
+  expect(read('userId')).toBe(other)
+  expect(tabPages.map(({ route }) => route)).toEqual([page.route])
 })
 
 test('signing out asks first; then the server learns who goes, and the sign-in is gone', async () => {

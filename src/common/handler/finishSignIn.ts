@@ -1,7 +1,9 @@
+import { here, isLeft } from '@/shell/errand'
 import { ask } from '@/shell/feedback'
 import { forgetTabs, relaunch } from '@/shell/pages'
 import { putCredential } from '@/shell/phone/credentials'
 import { read, write } from '@/shell/store'
+import { lost } from '@/shell/work'
 import { appLogout } from '../net/generalApi'
 import { endSharedClient } from '../net/mqtt'
 import { SIGN_IN } from '../net/Service'
@@ -15,9 +17,13 @@ export interface Credentials {
 
 /**
  * Makes this account the phone's own, and leaves nothing of the one before. With `credentials` the app signs in again
- * by itself at its next start. Where to go from here is the caller's: as a rule `checkToHome()`.
+ * by itself at its next start. Where to go from here is the caller's: as a rule `checkToHome()`. Whoever has left the
+ * page meanwhile stays who they are, and the caller doesn't go on.
  */
 export async function finishSignIn(user: CompanyUserLoginVo, credentials?: Credentials) {
+  if (isLeft()) return lost()
+  // from here on it's done: the way to the new account's home is open wherever the user is
+  here().at.page = undefined
   endSharedClient()
   forgetTabs()
   saveData(user)

@@ -1,4 +1,6 @@
 import { read, remove, write } from '@/shell/store'
+import type { Flag } from '../net/records/common'
+import { isOn } from '../utils/same'
 
 /** The signed-in user, kept on the phone until sign-out. */
 
@@ -16,8 +18,8 @@ export interface CompanyUserVo {
   realName?: string
   email?: string
   birthday?: string
-  /** 1: the store belongs to an operator. */
-  storeOperatorFlag?: number
+  /** The store belongs to an operator. */
+  storeOperatorFlag?: Flag
   companyVo?: Record<string, unknown>
 }
 
@@ -51,7 +53,7 @@ export function removeData() {
 
 export const getToken = () => read<string>('token_key')
 export const getUserCompanyId = () => read<number | string>('user_companyId_key')
-export const getUserCompanyCode = () => read<string>('user_companyCode_key')
+export const getUserCompanyCode = () => `${read<string | null>('user_companyCode_key') ?? ''}`
 export const getUserName = () => read<string>('user_name_key')
 export const getUserType = () => read<string>('user_type_key')
 export const getGradeId = () => read<number | string>('grade_key')
@@ -66,5 +68,5 @@ export const isStoreAdmin = () => getUserType() === 'storeAdmin'
 /** Everybody who is neither technician-like nor a store administrator. */
 export const isCompanyAdmin = () => !isTechnician() && !isStoreAdmin()
 /** Whether the user's store belongs to an operator. */
-export const isOfOperator = () => Number((getUserInfo() || undefined)?.storeOperatorFlag) === 1
+export const isOfOperator = () => isOn((getUserInfo() || undefined)?.storeOperatorFlag)
 export const isTavraCompany = () => getUserCompanyCode().startsWith('0,959')

@@ -1,13 +1,14 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { defineComponent } from 'vue'
 import { answer, type Failure, fail, heldBack, refuse } from '#demo/kit'
+import { inTurn } from '#demo/kit/inTurn'
 import { requestsUnderWay } from '#demo/kit/testSetup'
 import { feedback, hideToast, showLoading } from '@/shell/feedback'
-import { definePages, relaunch, stack } from '@/shell/pages'
+import { definePages, openPage, relaunch, stack, topPage } from '@/shell/pages'
 import { write } from '@/shell/store'
 import { LOST, unlessLost } from '@/shell/work'
 import { get, strict } from './endpoint'
-import { NO_NETWORK } from './Service'
+import { isRefusal, NO_NETWORK } from './Service'
 
 const loose = get<{ id: number }, string>('ym', '/test/loose')
 const firm = get<{ id: number }, string>('ym', '/test/firm', strict)
@@ -59,7 +60,36 @@ test('an expired sign-in leads to the sign-in page once in five seconds', async 
   }
   const [home, signIn] = ['pages/home/home', 'pages/singStore-login/index']
   expect(visited).toEqual([signIn, home, home, signIn])
+  vi.advanceTimersByTime(5000)
 })
+
+test.each([
+  ['of an earlier sign-in', 'new', 'pages/home/home', 'home/home'],
+  ['of this one', 'old', 'pages/home/home', 'singStore-login/index'],
+  ['while somebody signs in', 'old', 'pages/singStore-login/index', 'singStore-login/index singStore-login/register'],
+])('a late 401 to a request %s', async (_, token, route, expected) => {
+  write('token_key', 'old')
+  fail(loose, { status: 401, delay: 20 })
+  void loose({ id: 1 })
+  await relaunch(route)
+  if (route.endsWith('login/index')) await openPage('register')
+  write('token_key', token)
+  const open = topPage()
+  while (requestsUnderWay()) await new Promise(resolve => later(resolve))
+  await pause()
+  expect(stack.map(page => page.route.replace('pages/', '')).join(' ')).toBe(expected)
+  expect(open === topPage()).toBe(expected !== 'singStore-login/index')
+})
+
+test.each(['<html>502</html>', 'null', '7', '{"error":"Internal Server Error"}'])(
+  'a server error that says %s is a refusal',
+  async body => {
+    vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body, { status: 500 }))
+    const [ended, reply] = await outcome(firm({ id: 1 }))
+    expect([ended, isRefusal(reply), feedback.toast?.text]).toEqual(['rejected', true, NO_NETWORK])
+    vi.restoreAllMocks()
+  },
+)
 
 test('the answer is the whole body; a GET sends its record as query', async () => {
   expect(await loose({ id: 7 })).toMatchObject({ code: 0, data: '7' })
@@ -67,7 +97,7 @@ test('the answer is the whole body; a GET sends its record as query', async () =
 
 test.each(['null', '""'])('a body that says %s is none: a strict caller gets it too', async body => {
   vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body))
-  expect(await outcome(firm({ id: 1 }))).toEqual(['resolved', undefined])
+  expect(await outcome(firm({ id: 1 }))).toEqual(['resolved', { code: '' }])
   vi.restoreAllMocks()
 })
 
@@ -145,18 +175,25 @@ describe('a lock comes free with its own request only', () => {
 
   test('also with one that it sent after an earlier answer', async () => {
     fail(firm, 'silent')
-    const saving = unlessLost(async () => {
-      await null
-      await loose({ id: 1 })
-      await null
-      await firm({ id: 1 })
-    })
-    const loading = unlessLost(async () => {
-      await null
-      await firm({ id: 1 })
-    })
+    const lose = () => firm({ id: 1 })
+    const nothing = () => null
+    const saving = unlessLost(() => inTurn(nothing, () => loose({ id: 1 }), nothing, lose))
+    const loading = unlessLost(() => inTurn(nothing, lose))
     expect(await outcome(saving)).toEqual(['resolved', LOST])
     expect(await outcome(loading)).toEqual(['resolved', LOST])
+  })
+
+  test('whatever it has awaited before', async () => {
+    fail(firm, 'silent')
+    const ways = {
+      timer: () => new Promise(resolve => later(resolve, 5)),
+      file: () => new Blob(['a']).text(),
+      import: () => import('./settings'),
+      failure: () => Promise.reject(new Error()).catch(() => {}),
+    }
+    const lose = () => firm({ id: 1 })
+    const locks = Object.values(ways).map(way => unlessLost(() => inTurn(() => loose({ id: 1 }), way, lose)))
+    expect(await Promise.all(locks)).toEqual(locks.map(() => LOST))
   })
 
   test('not while another of its own is under way', async () => {

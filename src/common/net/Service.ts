@@ -1,5 +1,6 @@
+import { isLeft, within } from '@/shell/errand'
 import { hideLoading, toast } from '@/shell/feedback'
-import { relaunch, replacePage, topPage } from '@/shell/pages'
+import { relaunch, replacePage, stack, topPage } from '@/shell/pages'
 import { send } from '@/shell/phone/http'
 import { requestOfWork } from '@/shell/work'
 import { getToken } from '../handler/userDataHandler'
@@ -24,7 +25,7 @@ export interface ApiReply<Data = unknown> {
   code: number | string
   msg?: string
   message?: string
-  data: Data
+  data?: Data
 }
 
 export interface RequestOptions {
@@ -39,7 +40,8 @@ export const NO_NETWORK = '网络开小差啦，请稍后再试'
 const GUARD = 5000
 
 export const succeeded = (reply: ApiReply | undefined) => reply?.code === 0 || reply?.code === '0'
-export const reasonOf = (reply: ApiReply | undefined) => reply?.msg || reply?.message || ''
+/** Why it was refused; an answer that only lacks its data has no reason to give. */
+export const reasonOf = (reply: ApiReply | undefined) => (!succeeded(reply) && (reply?.msg || reply?.message)) || ''
 /** What a strict call rejects with: the reply's body. The user has read its reason by then. */
 export const isRefusal = (error: unknown): error is ApiReply =>
   typeof error === 'object' && error !== null && 'code' in error && !(error instanceof Error)
@@ -47,13 +49,17 @@ export const isRefusal = (error: unknown): error is ApiReply =>
 let signInExpired = false
 
 /** Any number of requests may meet the expired sign-in; the user is led to the sign-in page once. */
-function expire() {
+function expire(token: string, reply: ApiReply) {
+  // somebody has signed in anew since
+  if (token !== getToken()) return
+  // whoever is about to sign in keeps what is typed
+  if (stack.some(page => page.route === SIGN_IN)) return isLeft() || toast(reasonOf(reply) || NO_NETWORK)
   if (signInExpired) return
   signInExpired = true
   setTimeout(() => {
     signInExpired = false
   }, GUARD)
-  void relaunch(SIGN_IN)
+  void within({ at: {} }, () => relaunch(SIGN_IN))
 }
 
 function unreachable() {
@@ -61,46 +67,49 @@ function unreachable() {
   else toast(NO_NETWORK, 1000)
 }
 
+/** A gateway may send anything: what has no code gets that of its answer, and so is no success. */
+const envelope = (status: number, body: unknown) =>
+  (typeof body === 'object' ? { code: status, ...body } : { code: status }) as ApiReply
+
 /**
  * Resolves with the reply's body. A strict call reports any `code` but success itself and rejects with the body.
  * An expired sign-in, an unreachable service and no reply at all are handled here, and the caller stays waiting.
  */
-export function request<Data>(options: RequestOptions, servicePrefix: string, strict = false): Promise<ApiReply<Data>> {
+export async function request<Data>(
+  { url, method = 'GET', data }: RequestOptions,
+  servicePrefix: string,
+  strict = false,
+): Promise<ApiReply<Data>> {
   const token = getToken()
   const work = requestOfWork()
-  const sent = send({
-    method: (options.method ?? 'GET').toUpperCase(),
-    url: server_url + servicePrefix + options.url,
-    headers: token === '' ? {} : { Authorization: `Bearer ${token}` },
-    data: options.data,
-  })
+  const [path] = url.split('?')
 
-  return new Promise((resolve, reject) => {
-    const lose = (tell: () => void) => {
-      hideLoading()
-      tell()
-      work.lose()
-    }
-    sent.then(
-      ({ status, body }) => {
-        const reply = body as ApiReply<Data>
-        if (body === undefined) {
-          if (strict) hideLoading()
-          return work.answer(() => resolve(reply))
-        }
-        if (status === 401) return lose(expire)
-        if (status === 502) return lose(unreachable)
-        if (!strict) return work.answer(() => resolve(reply))
-        hideLoading()
-        if (succeeded(reply)) return work.answer(() => resolve(reply))
-        console.warn('refused', options.url.split('?')[0], reply.code, reasonOf(reply))
-        toast(reasonOf(reply) || NO_NETWORK)
-        work.answer(() => reject(reply))
-      },
-      (error: Error) => {
-        console.warn('no reply', options.url.split('?')[0], error.name)
-        lose(unreachable)
-      },
-    )
-  })
+  function lose(tell: () => unknown) {
+    hideLoading()
+    tell()
+    work.lose()
+    return new Promise<never>(() => {})
+  }
+
+  const sent = await send({
+    method: method.toUpperCase(),
+    url: server_url + servicePrefix + url,
+    headers: token === '' ? {} : { Authorization: `Bearer ${token}` },
+    data,
+  }).catch((error: Error) => console.warn('no reply', path, error.name))
+  if (!sent) return lose(unreachable)
+
+  const { status, body } = sent
+  const isEmpty = body === undefined || (body === null && status < 400)
+  const reply = isEmpty ? undefined : envelope(status, body)
+  if (reply && status === 401) return lose(() => expire(token, reply))
+  if (reply && status === 502) return lose(unreachable)
+  work.answer()
+  if (strict) hideLoading()
+  if (strict && reply && !succeeded(reply)) {
+    console.warn('refused', path, reply.code, reasonOf(reply))
+    toast(reasonOf(reply) || NO_NETWORK)
+    throw reply
+  }
+  return reply as ApiReply<Data>
 }

@@ -1,4 +1,5 @@
 import { type ApiReply, request } from './Service'
+import { withoutGaps } from './withoutGaps'
 
 /**
  * An endpoint in one line: method, service and path, what it is sent and what `data` its reply carries.
@@ -52,7 +53,10 @@ export function endpoint<Sent = unknown, Data = unknown>(
     const { values = [], data } = prepare(...sent)
     let place = 0
     const url = shape.path.replace(/\{\w+\}/g, () => encodeURIComponent(`${values[place++] ?? ''}`))
-    return request<Data>({ url, method: shape.method, data }, shape.service, isStrict)
+    // a reply without a body has no code either: it is no success, and nobody stumbles who looks into it
+    return request<Data>({ url, method: shape.method, data }, shape.service, isStrict).then(reply =>
+      withoutGaps(reply ?? { code: '' }),
+    )
   }
   return Object.assign(call, shape, { reshaped: true } as const)
 }

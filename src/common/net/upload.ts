@@ -1,6 +1,7 @@
 import { ref } from 'vue'
+import { here } from '@/shell/errand'
 import { hideLoading, showLoading, type Toast, toast } from '@/shell/feedback'
-import { type Page, topPage } from '@/shell/pages'
+import { type Page, stack, tabPages, topPage } from '@/shell/pages'
 import { upload as transfer } from '@/shell/phone/transfer'
 import { withinWork } from '@/shell/work'
 import { getToken } from '../handler/userDataHandler'
@@ -31,7 +32,7 @@ export const pictureAt = (url: string): UploadItem => ({ resType: 'img', url })
 
 /** Uploads under way, and the page that each belongs to. They end with whether they went well. */
 const underWay = new Map<Promise<boolean>, Page | undefined>()
-let failure: Toast | undefined
+const failures = new Map<Page | undefined, Toast>()
 
 export const uploading = ref(false)
 
@@ -56,36 +57,40 @@ async function send(file: File): Promise<StoredFile | Toast> {
   }
 }
 
-async function store(file: File, use: (stored: StoredFile) => void) {
+async function store(file: File, use: (stored: StoredFile) => void, page: Page | undefined) {
   const outcome = await withinWork(send(file))
   const stored = 'link' in outcome
   if (stored) use(outcome)
-  else failure = outcome
+  else failures.set(page, outcome)
   return stored
 }
 
-function end(upload: Promise<boolean>) {
+const isClosed = (page: Page | undefined) => page && !stack.includes(page) && !tabPages.includes(page)
+
+function end(upload: Promise<boolean>, page: Page | undefined) {
   underWay.delete(upload)
-  if (underWay.size) return
-  uploading.value = false
-  hideLoading()
-  if (failure) toast(failure)
-  failure = undefined
+  uploading.value = underWay.size > 0
+  if ([...underWay.values()].includes(page)) return
+  hideLoading(page)
+  const failure = failures.get(page)
+  failures.delete(page)
+  if (failure && !isClosed(page)) toast(failure)
 }
 
 /**
- * Uploads files side by side and hands each over as soon as it is stored. The indicator stays until no upload is under
- * way any more; only then the user reads what went wrong, for a toast would end it.
+ * Uploads files side by side and hands each over as soon as it is stored. The indicator stays until no upload of the page
+ * is under way any more; only then the user reads what went wrong, for a toast would end it.
  */
 export async function upload(files: File[], use: (stored: StoredFile) => void) {
   if (!files.length) return
+  const { page } = here().at
   uploading.value = true
   showLoading('上传资源中...')
   await Promise.all(
     files.map(file => {
-      const stored = store(file, use)
-      underWay.set(stored, topPage())
-      return stored.finally(() => end(stored))
+      const stored = store(file, use, page)
+      underWay.set(stored, page)
+      return stored.finally(() => end(stored, page))
     }),
   )
 }

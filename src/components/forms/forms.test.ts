@@ -2,11 +2,13 @@ import { mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import { h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
+import { fail } from '#demo/kit/testing'
+import { getStaffDetail } from '@/common/net/generalApi'
 import FilterSheet from '@/components/lists/FilterSheet.vue'
 import { type FilterSection, marked } from '@/components/lists/filters'
 import FirstHint from '@/components/page/FirstHint.vue'
 import TextPopup from '@/components/popups/TextPopup.vue'
-import { backKey, goBack } from '@/shell/pages'
+import { backKey, goBack, openPage, relaunch } from '@/shell/pages'
 import { read } from '@/shell/store'
 import MoneyField from './MoneyField.vue'
 import { useDraft } from './useDraft'
@@ -15,6 +17,7 @@ test.each([
   ['¥12a.5', '12.5', '12.50', {}],
   ['12.345', '12.345', '12.35', {}],
   ['1.2.3', '1.2', '1.20', {}],
+  ['１2。5', '12.5', '12.50', {}],
   ['120', '120', 100, { max: 100 }],
   ['7.9', '7.9', 7, { places: 0 }],
 ])('an amount typed as %s is %s, and %s once the field is left', async (typed, meanwhile, end, props) => {
@@ -25,6 +28,18 @@ test.each([
   expect([field.props('modelValue'), field.element.value]).toEqual([meanwhile, meanwhile])
   await field.trigger('blur')
   expect([field.props('modelValue'), field.element.value]).toEqual([end, `${end}`])
+})
+
+test('an amount is left alone while it is being composed, and counts once it stands there', async () => {
+  const field = mount(MoneyField, {
+    props: { modelValue: '5', 'onUpdate:modelValue': modelValue => field.setProps({ modelValue }) },
+  })
+  field.element.value = "5yi'bai"
+  await field.trigger('input', { isComposing: true })
+  expect([field.element.value, field.props('modelValue')]).toEqual(["5yi'bai", '5'])
+  field.element.value = '５100'
+  await field.trigger('compositionend')
+  expect([field.element.value, field.props('modelValue')]).toEqual(['5100', '5100'])
 })
 
 test('a money field that is only looked into tells nothing, also after the form has put another amount there', async () => {
@@ -98,7 +113,7 @@ test('a query names only what is marked, the first option included', () => {
   expect(marked(tapped)).toEqual({ pay: ['wx', 'ali'], source: 0, from: '2026-12-01' })
 })
 
-async function askText(props: object) {
+async function askText(props: object, save = (_: string): unknown => undefined) {
   const open = ref(false)
   const said: string[] = []
   const page = await openHolder(() =>
@@ -108,7 +123,10 @@ async function askText(props: object) {
       'onUpdate:modelValue': now => {
         open.value = now
       },
-      onConfirm: text => said.push(text),
+      onConfirm(text) {
+        said.push(text)
+        return save(text)
+      },
     }),
   )
   const ask = () => {
@@ -139,6 +157,23 @@ test.each([
   const { page, said } = await askText(props)
   await page.tap('确定')
   expect([said, page.has('取消')]).toEqual([expected, open])
+})
+
+test.each<[how: string, save: () => unknown]>([
+  ['is answered with a no', async () => false],
+  ['is refused', () => Promise.reject({ code: 500 })],
+  ['gets no answer', () => getStaffDetail(1)],
+])('a reason whose save %s comes back with its popup, until it is saved', async (_, save) => {
+  fail(getStaffDetail, 'silent')
+  const saves = [save, () => true]
+  const { page, ask, said } = await askText({ placeholder: '理由' }, () => saves.shift()!())
+  await page.type('理由', '已经使用过一次')
+  await page.tap('确定')
+  expect(page.field('理由').value).toBe('已经使用过一次')
+  await page.tap('确定')
+  expect([said, page.has('取消')]).toEqual([['已经使用过一次', '已经使用过一次'], false])
+  await ask()
+  expect(page.field('理由').value).toBe('')
 })
 
 test('a first-use hint is gone for good once its page is left, or after a tap', async () => {
@@ -172,4 +207,19 @@ test('pressing back again and again throws nothing away that was typed', async (
   expect(page.route).toBe('pages/holder')
   await page.tap('保留')
   expect([page.route, read('draft')]).toMatchObject(['pages/opener', { form: 'typed' }])
+})
+
+test('where the sign-in expires over a form, what was typed is kept, also below another page', async () => {
+  const filled = { draft: true, blank: false, saved: true }
+  const page = await openHolder({
+    setup() {
+      const drafts = Object.entries(filled).map(([key, on]) => useDraft({ key, filled: () => on, form: () => 'typed' }))
+      drafts.at(-1)!.disarm()
+      return () => h('p', 'form')
+    },
+  })
+  await openPage('pages/picker')
+  await relaunch('pages/singStore-login/index')
+  await page.settle()
+  expect([read('draft'), read('blank'), read('saved')]).toMatchObject([{ form: 'typed' }, '', ''])
 })

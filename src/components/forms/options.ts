@@ -1,4 +1,5 @@
 import type { Id } from '@/common/net/records/common'
+import { listOf } from '@/common/utils/listOf'
 
 /** Something to choose from: `code` is what the choice keeps, `name` what is read. */
 export interface Option {
@@ -6,13 +7,16 @@ export interface Option {
   name: string
 }
 
-/** Entries of the server's dictionaries. */
-export const byDictCode = <Code extends Id>(items: { dictCode: Code; dictName: string }[]) =>
-  items.map(({ dictCode: code, dictName: name }) => ({ code, name }))
+type Entries<Entry> = (Entry | null)[] | null | undefined
+const entriesOf = <Entry>(list: Entries<Entry>) => listOf(list).filter(entry => entry !== null)
+
+/** Entries of the server's dictionaries. One without a name is still told apart by its code. */
+export const byDictCode = <Code extends Id>(items: Entries<{ dictCode: Code; dictName?: string | null }>) =>
+  entriesOf(items).map(({ dictCode: code, dictName }) => ({ code, name: `${dictName || code}` }))
 
 /** Texts, each told by its place. */
 export const byPlace = (names: string[]) => names.map((name, code) => ({ code, name }))
 
 /** People, grades, types and other records. */
-export const byId = (rows: { id: Id; name?: string | null }[]): Option[] =>
-  rows.map(({ id: code, name }) => ({ code, name: name ?? '' }))
+export const byId = (rows: Entries<{ id: Id; name?: string | null }>): Option[] =>
+  entriesOf(rows).map(({ id: code, name }) => ({ code, name: `${name ?? ''}` }))

@@ -2,7 +2,8 @@ import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { ask, feedback } from '@/shell/feedback'
 import { goBack } from '@/shell/pages'
 import { read, remove, write } from '@/shell/store'
-import { onBack } from '@/shell/usePage'
+import { onBack, onCloseAll } from '@/shell/usePage'
+import { LOST, unlessLost } from '@/shell/work'
 import { isSaving } from './useSubmit'
 
 interface Kept<Form> {
@@ -11,8 +12,8 @@ interface Kept<Form> {
 }
 
 /**
- * Asks before a form is left with something in it, and keeps what was typed where the user wants that. A draft comes
- * back only to an account of the company or store that left it.
+ * Asks before a form is left with something in it, and keeps what was typed where the user wants that, or where the
+ * sign-in has expired over it. A draft comes back only to an account of the company or store that left it.
  *
  *     const form = ref(emptyForm())
  *     const draft = useDraft({ key: 'staffData', filled, form: () => form.value })
@@ -34,18 +35,23 @@ export function useDraft<Form>({
   let armed = true
   let asking = false
 
+  const keep = () => write(key, { companyId: getUserCompanyId(), form: form() } satisfies Kept<Form>)
+
   async function question() {
     asking = true
-    const keep = await ask({
-      title,
-      content: '您填写的内容还未保存，是否保留此次填写的内容？',
-      cancelText: '不保留',
-      confirmText: '保留',
-      insists: true,
-    })
+    const keeps = await unlessLost(() =>
+      ask({
+        title,
+        content: '您填写的内容还未保存，是否保留此次填写的内容？',
+        cancelText: '不保留',
+        confirmText: '保留',
+        insists: true,
+      }),
+    )
     asking = false
+    if (keeps === LOST) return
     armed = false
-    if (keep) write(key, { companyId: getUserCompanyId(), form: form() } satisfies Kept<Form>)
+    if (keeps) keep()
     goBack()
   }
 
@@ -54,6 +60,9 @@ export function useDraft<Form>({
     // what is just being sent is neither lost nor to be kept: its answer comes first
     if (!asking && !feedback.loading?.mask && !isSaving()) void question()
     return true
+  })
+  onCloseAll(() => {
+    if (armed && filled()) keep()
   })
 
   return {

@@ -1,10 +1,14 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { h } from 'vue'
+import { defineComponent, h, ref } from 'vue'
+import { openHolder } from '#demo/kit/holder'
 import type { ApiReply } from '@/common/net/Service'
+import noDate from '@/components/loading/noDate.vue'
 import { feedback } from '@/shell/feedback'
+import { goBack, openPage } from '@/shell/pages'
 import { requestOfWork } from '@/shell/work'
 import PagedList from './PagedList.vue'
+import type { ListReply } from './rowsOf'
 
 /** Requests that a test answers, refuses or loses when it likes. */
 let asked: { page: number; answer: (rows: string[] | ApiReply<null>) => Promise<void>; lose: () => Promise<void> }[] =
@@ -23,7 +27,8 @@ function load(page: number) {
     asked.push({
       page,
       answer(rows) {
-        work.answer(() => resolve((Array.isArray(rows) ? { code: 0, data: rows } : rows) as ApiReply<string[]>))
+        resolve((Array.isArray(rows) ? { code: 0, data: rows } : rows) as ApiReply<string[]>)
+        work.answer()
         return drained()
       },
       lose() {
@@ -54,7 +59,7 @@ const list = (props: object = {}) =>
     props: { load, size: 2, ...props },
     slots: { default: ({ item }) => h('p', `${item}`) },
   })
-const rows = (wrapper: ReturnType<typeof list>) =>
+const rows = (wrapper: { findAll(tag: string): { text(): string }[] }) =>
   wrapper
     .findAll('p')
     .map(row => row.text())
@@ -101,4 +106,143 @@ test('a page that got no answer is asked for again, not the one after it', async
   await wrapper.get('button').trigger('click')
   await asked[2]!.answer(['c'])
   expect([rows(wrapper), asked.map(({ page }) => page)]).toEqual(['a b c', [1, 2, 2]])
+})
+
+interface Customer {
+  id: number
+  name: string
+}
+
+/** Customers on a server that holds as many as it likes, two to a page. */
+function serverOf(all: Customer[], total = true) {
+  const server = { all, asked: [] as number[], failing: 0 }
+  const ask = async (page: number, keyword: string): Promise<ListReply<Customer>> => {
+    server.asked.push(page)
+    if (page === server.failing) return { code: 500, msg: '系统繁忙', data: null }
+    const found = server.all.filter(({ name }) => name.includes(keyword))
+    return { code: 0, data: { records: found.slice(page * 2 - 2, page * 2), total: total ? found.length : undefined } }
+  }
+  return { server, ask }
+}
+const people = (names: string) => [...names].map((name, id) => ({ id, name }))
+
+/** A row that can be unfolded. */
+const Folded = defineComponent({
+  props: { name: String },
+  setup(props) {
+    const open = ref(false)
+    return () => h('p', { onClick: () => (open.value = !open.value) }, `${props.name}${open.value ? '!' : ''}`)
+  },
+})
+
+function listOfPeople(load: (page: number, keyword: string) => Promise<ListReply<Customer>>, props: object = {}) {
+  return mount(PagedList<Customer>, {
+    props: { load, size: 2, ...props },
+    slots: { default: ({ item }: { item: Customer }) => h(Folded, { name: item.name }) },
+    global: { components: { noDate } },
+  })
+}
+
+async function scrollTwice() {
+  for (let times = 0; times < 2; times++) {
+    await drained()
+    reachEnd()
+  }
+  await drained()
+}
+
+test('a reload asks for all pages that stand there, and swaps them at once', async () => {
+  const { server, ask } = serverOf(people('abcdef'))
+  const wrapper = listOfPeople(ask)
+  await scrollTwice()
+  expect([rows(wrapper), server.asked]).toEqual(['a b c d e f', [1, 2, 3]])
+
+  server.failing = 2
+  server.all = server.all.slice(1)
+  await wrapper.vm.reload()
+  await drained()
+  expect([rows(wrapper), feedback.toast?.text]).toEqual(['a b c d e f', '系统繁忙'])
+
+  server.failing = 0
+  server.asked = []
+  await wrapper.vm.reload()
+  await drained()
+  expect([rows(wrapper), server.asked]).toEqual(['b c d e f', [1, 2, 3]])
+
+  // the last row that the user has seen is two pages further down by now
+  server.all = [...people('xyz').map(one => ({ ...one, id: one.id + 10 })), ...server.all]
+  await wrapper.vm.reload()
+  await drained()
+  expect(rows(wrapper)).toBe('x y z b c d e f')
+})
+
+test.each([
+  ['came', 'xabcdef', 'x a b c d e'],
+  ['went', 'bcdef', 'b c d e f'],
+])('a row that %s while the list is read leaves no doubles and no gaps', async (_, now, shown) => {
+  const known = people('abcdefx')
+  const { server, ask } = serverOf(people('abcdef'))
+  const wrapper = listOfPeople(ask)
+  await drained()
+  reachEnd()
+  await drained()
+  server.all = [...now].map(name => known.find(one => one.name === name)!)
+  reachEnd()
+  await drained()
+  expect(rows(wrapper)).toBe(shown)
+})
+
+test('where the server tells no total, a row that was pushed on stands there once', async () => {
+  const { server, ask } = serverOf(people('abcd'), false)
+  const wrapper = listOfPeople(ask)
+  await drained()
+  server.all = [{ id: 9, name: 'x' }, ...server.all]
+  await scrollTwice()
+  expect(rows(wrapper)).toBe('a b c d')
+})
+
+test('what is unfolded belongs to its row, not to its place', async () => {
+  const { server, ask } = serverOf(people('abb'))
+  const wrapper = listOfPeople(ask, { size: 9 })
+  await drained()
+  await wrapper.get('p').trigger('click')
+  expect(rows(wrapper)).toBe('a! b')
+  wrapper.vm.find('b')
+  await drained()
+  expect(rows(wrapper)).toBe('b b')
+  wrapper.vm.find('')
+  await drained()
+  await wrapper.get('p').trigger('click')
+  server.all = [{ id: 7, name: 'x' }, ...server.all]
+  await wrapper.vm.reload()
+  await drained()
+  expect(rows(wrapper)).toBe('x a!')
+})
+
+test('a filter that changes several times in a row empties the list at once and asks once', async () => {
+  const { server, ask } = serverOf(people('ab'))
+  const wrapper = listOfPeople(ask, { filter: 1, settle: 20 })
+  await drained()
+  await wrapper.setProps({ filter: 2 })
+  await wrapper.setProps({ filter: 3 })
+  expect([rows(wrapper), server.asked]).toEqual(['', [1]])
+  await new Promise(resolve => later(resolve, 30))
+  await drained()
+  expect([rows(wrapper), server.asked]).toEqual(['a b', [1, 1]])
+})
+
+test('a fresh list loads as the page opens, at each return, and also where it comes later, as behind a second tab', async () => {
+  const asked = vi.fn(async () => ({ code: 0, data: [] }))
+  const second = ref(false)
+  const list = () => h(PagedList<Customer>, { load: asked, fresh: true }, { default: () => null })
+  const page = await openHolder(() => [list(), second.value && list()])
+  expect(asked).toHaveBeenCalledTimes(1)
+  second.value = true
+  await page.settle()
+  expect(asked).toHaveBeenCalledTimes(2)
+  await openPage('pages/above')
+  await page.settle()
+  goBack()
+  await page.settle()
+  expect(asked).toHaveBeenCalledTimes(4)
 })

@@ -14,5 +14,6 @@ export type ListReply<Row> = ApiReply<AnyPage<Row> | Row[] | null>
 export function rowsOf<Row>(reply: ListReply<Row> | undefined): Row[] {
   const data = reply?.data
   if (Array.isArray(data)) return data
-  return data?.records ?? data?.list ?? data?.items ?? data?.pageValues?.records ?? []
+  const lists = [data?.records, data?.list, data?.items, data?.pageValues?.records]
+  return lists.find(list => Array.isArray(list)) ?? []
 }

@@ -1,4 +1,5 @@
-import { type ApiReply, isRefusal } from '@/common/net/Service'
+import { type ApiReply, isRefusal, NO_NETWORK } from '@/common/net/Service'
+import { feedback } from '@/shell/feedback'
 import { LOST, unlessLost } from '@/shell/work'
 
 /** The reply that a list or record is drawn from, a refusal included; undefined where none came that can be read. */
@@ -12,3 +13,6 @@ export async function answerOf<Reply extends ApiReply>(ask: () => Promise<Reply 
     console.error(error)
   }
 }
+
+/** What a failed state says of the reason: nothing that a toast over it is saying already. */
+export const untold = (reason: string) => (feedback.toast?.text === (reason || NO_NETWORK) ? '' : reason || NO_NETWORK)

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { h, ref } from 'vue'
 import { openHolder, openPopup } from '#demo/kit/holder'
+import { fail } from '#demo/kit/testing'
+import { getStoreAllGoods } from '@/common/net/generalApi'
 import selectPopup from './selectPopup.vue'
 import selectService from './selectService.vue'
 
@@ -18,6 +20,26 @@ test('service items: what the keyword hides is not handed over', async () => {
   await page.tap('搜索')
   await page.tap('确认')
   expect(chosen).toEqual([7003])
+})
+
+test('service items: what the form holds stays as long as no list has come, also none that was searched for', async () => {
+  const held = [{ goodsId: 7001 }, { goodsId: 7003 }]
+  const chosen: unknown[] = []
+  const { page, popup } = await openPopup(selectService, {
+    storeId: 34,
+    onSelectBack: list => chosen.push(list.map(({ goodsId }) => ({ goodsId }))),
+  })
+  fail(getStoreAllGoods, { delay: 500 })
+  popup.open(held)
+  await page.settle()
+  await page.tap('确认')
+  fail(getStoreAllGoods, null)
+  popup.open(held)
+  await page.settle()
+  fail(getStoreAllGoods, { msg: '系统繁忙' })
+  await page.type('输入服务项目名称搜索', '眼周')
+  await page.tapAll('搜索', '确认')
+  expect(chosen).toEqual([held, held])
 })
 
 test('service items: what is ticked stays so while others are searched for', async () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { answer } from '#demo/kit'
 import { openPopup } from '#demo/kit/holder'
 import { sent } from '#demo/kit/testing'
 import { getUserInfo } from '@/common/handler/userDataHandler'
@@ -29,4 +30,12 @@ test('a tap is counted and opens the whole address; the popup stays behind it', 
     'pages/privacyPolicy/privacyPolicy',
     { webUrl: '/static-html/userRule.html?from=advert&id=7' },
   ])
+})
+
+test('an advert without a picture takes nothing from the others', async () => {
+  const slides = [null, { action: 1 }, { media: null, action: 1 }, { media: 'a.png', action: 1 }]
+  answer(getAdMobileConfig, () => ({ records: [{ id: 1, adMobileConfigResVos: slides }], total: 1 }) as never)
+  const page = await openHome(1)
+  await page.tap('广告1')
+  expect(page.route).toBe('pages/privacyPolicy/privacyPolicy')
 })

@@ -36,6 +36,23 @@ test('pictures come into the very list of the form, in the order in which they a
   expect(page.has('（最多3/4张）')).toBe(true)
 })
 
+test('a picture that comes after its form was emptied belongs to no form', async () => {
+  const form = reactive({ pictures: [picture('old.png')] })
+  const page = await openHolder(() => h(uploadImage, { value: form.pictures, count: 2 }))
+  let arrive = () => {}
+  phone.choosePictures.mockResolvedValue([file('late.png')])
+  phone.upload.mockImplementation(() => new Promise(resolve => (arrive = () => resolve(stored('late.png')))))
+  await page.tap('上传图片')
+  form.pictures = []
+  await page.settle()
+  expect(page.has('（最多0/2张）')).toBe(true)
+  phone.upload.mockResolvedValue(stored('new.png'))
+  await page.tap('上传图片')
+  arrive()
+  await page.settle()
+  expect(form.pictures).toEqual([picture('new.png')])
+})
+
 const refusedType = '上传格式有误，请重新上传'
 test.each([
   ['as large as allowed', [file('a.png', 2 * MB)], ''],

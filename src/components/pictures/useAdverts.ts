@@ -1,13 +1,15 @@
 import { computed, shallowRef } from 'vue'
 import { adclickRecord, getAdMobileConfig } from '@/common/net/generalApi'
 import type { AdMobileConfig, AdvertArea, AdvertSlide } from '@/common/net/records/advert'
+import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
 import { openPage } from '@/shell/pages'
 
 /** The adverts of one area; `<Adverts :of="...">` shows them. */
 export function useAdverts(area: AdvertArea) {
   const advert = shallowRef<AdMobileConfig>()
-  const slides = computed(() => advert.value?.adMobileConfigResVos ?? [])
+  // one without a picture has nothing to show
+  const slides = computed(() => listOf(advert.value?.adMobileConfigResVos).filter(({ media }) => media))
 
   /** Answers the slides: none after a refusal, of which the user knows by then. */
   async function load() {

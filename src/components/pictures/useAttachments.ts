@@ -1,4 +1,4 @@
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { type StoredFile, upload } from '@/common/net/upload'
 import { checkPermissionSTORAGE_CAMERA } from '@/common/utils/rights'
 import { viewPictures } from '@/shell/phone/viewer'
@@ -14,15 +14,28 @@ export function useAttachments<Item>(
   const coming = ref(0)
   const free = computed(() => count() - list().length - coming.value)
 
+  /** With a new empty list the form begins anew: what is still on its way was meant for the one before. */
+  let form = 0
+  watch(
+    list,
+    now => {
+      if (now.length) return
+      form++
+      coming.value = 0
+    },
+    { flush: 'sync' },
+  )
+
   async function add(choose: (free: number) => Promise<File[]>, allowed: (files: File[]) => boolean = () => true) {
+    const mine = form
     if (!(await checkPermissionSTORAGE_CAMERA())) return
     const files = await choose(free.value)
-    if (!allowed(files)) return
+    if (mine !== form || !allowed(files)) return
     await Promise.all(
       files.map(async file => {
         coming.value++
-        await upload([file], stored => list().push(keep(stored)))
-        coming.value--
+        await upload([file], stored => mine === form && list().push(keep(stored)))
+        if (mine === form) coming.value--
       }),
     )
   }

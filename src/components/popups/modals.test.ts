@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { h, reactive } from 'vue'
 import { openHolder, openPopup } from '#demo/kit/holder'
+import { ask } from '@/shell/feedback'
+import { backKey } from '@/shell/pages'
 import commonModal from './commonModal.vue'
 import Sheet from './Sheet.vue'
 import showModal from './showModal.vue'
@@ -51,7 +53,8 @@ test.each([
   expect(page.text).toBe(text)
 })
 
-test('a popup opened from another one lies above it, wherever it stands in its page', async () => {
+/** A page with two popups, the second of which opens the first. */
+function openTwo() {
   const open = reactive({ dates: false, filter: false })
   const sheet = (name: keyof typeof open, content: string) =>
     h(
@@ -65,11 +68,41 @@ test('a popup opened from another one lies above it, wherever it stands in its p
       },
       () => h('button', { onClick: () => Object.assign(open, { dates: true }) }, content),
     )
-  const page = await openHolder(() => [sheet('dates', '确定'), sheet('filter', '起始时间')])
-  open.filter = true
-  await page.settle()
-  await page.tap('起始时间')
+  return openHolder(() => [
+    sheet('dates', '确定'),
+    sheet('filter', '起始时间'),
+    h('button', { onClick: () => Object.assign(open, { filter: true }) }, '筛选'),
+  ])
+}
+
+test('a popup opened from another one lies above it, wherever it stands in its page', async () => {
+  const page = await openTwo()
+  await page.tapAll('筛选', '起始时间')
   expect(page.text).toBe('dates确定')
   await page.tap('关闭')
   expect(page.text).toBe('filter起始时间')
+})
+
+test('the focus goes to what opens and back to where it was; nothing else can be reached meanwhile', async () => {
+  const page = await openTwo()
+  const tap = async (text: string) => {
+    page.find(text).focus()
+    await page.tap(text)
+  }
+  const focused = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.textContent
+  const reached = () => [...document.querySelectorAll('button')].filter(one => !one.closest('[inert]')).length
+  await tap('筛选')
+  expect([focused(), reached()]).toEqual(['filter', 2])
+  await tap('起始时间')
+  expect([focused(), reached()]).toEqual(['dates', 2])
+  void ask({ content: '确认删除？', showCancel: false })
+  await page.settle()
+  expect([focused(), reached()]).toEqual(['确认删除？确定', 1])
+  const back: unknown[] = []
+  for (let step = 0; step < 3; step++) {
+    backKey()
+    await page.settle()
+    back.push(focused())
+  }
+  expect([back, reached()]).toEqual([['dates', '起始时间', '筛选'], 1])
 })

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import { answer } from '#demo/kit'
 import { fail, open, sent } from '#demo/kit/testing'
 import { login } from '@/common/net/generalApi'
+import { NO_NETWORK } from '@/common/net/Service'
 import { phone } from '@/shell/phone/doubles'
 import { read } from '@/shell/store'
 
@@ -49,4 +51,13 @@ test('a remembered account keeps its first password until it is forgotten', asyn
     await page.tap('登录')
     expect([page.route, await remembered()]).toEqual(['pages/singStore-home/index', list])
   }
+})
+
+test('an answer that names nobody signs nobody in', async () => {
+  const page = await start()
+  answer(login, () => null as never)
+  await page.type('请输入账号', 'zhoumin')
+  await page.type('请输入密码', 'demo2026')
+  await page.tap('登录')
+  expect([page.toast, page.loading, page.route, read('token_key')]).toEqual([NO_NETWORK, '', ROUTE, ''])
 })

@@ -9,7 +9,7 @@ const route = 'pages/singStore-home/change-account'
 
 test('lists who has this phone number, and marks those of the store one is in', async () => {
   accounts.add({ ...accounts.find(3001)!, name: 'linxi2', type: 'finance' })
-  Object.assign(accounts.find(3002)!, { name: '', type: 'robot' })
+  Object.assign(accounts.find(3002)!, { name: '', type: 'robot', companyId: 35 })
   const page = await open(route)
   expect(sent(findSameMobilePhoneUser)).toEqual([[{ mobilePhone: '13800138000' }]])
   expect(page.text).toContain('您的手机号138****8000绑定了多个账号')
@@ -31,6 +31,7 @@ test.each([
 
 test('goes on as the other account, on tab pages of its own', async () => {
   write('unipush-cid', 'push-1')
+  accounts.find(3002)!.companyId = 35
   const page = await open(route)
   await switchTab('pages/singStore-mine/index')
   await page.settle()

@@ -27,7 +27,7 @@ const store = {
 async function registered() {
   const { data } = await companyUserRegister({ account: '花间美肤', mobilePhone: '13612345678', verifyCode: '123456' })
   write('passwordData', 1)
-  return open(route, { source: 'register', userInfo: data.companyUserLoginVo.companyUserVo }, { as: 'nobody' })
+  return open(route, { source: 'register', userInfo: data!.companyUserLoginVo.companyUserVo }, { as: 'nobody' })
 }
 
 const kept = async () => [read('account'), await phone.getCredential('password')]

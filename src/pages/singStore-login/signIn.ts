@@ -1,4 +1,4 @@
-import { dataOf } from '@/business/entrance/dataOf'
+import { dataOf, lacks } from '@/business/entrance/dataOf'
 import { companyUserLogin } from '@/common/net/generalApi'
 import type { SignIn, SignInReply } from '@/common/net/records/signIn'
 import { isRefusal } from '@/common/net/Service'
@@ -9,7 +9,7 @@ import { showLoading } from '@/shell/feedback'
 async function send(sent: SignIn): Promise<SignInReply> {
   showLoading('加载中', true)
   try {
-    return await dataOf(companyUserLogin(sent))
+    return (await dataOf(companyUserLogin(sent))) ?? lacks()
   } catch (error) {
     if (isRefusal(error) && error.msg === '账号密码错误') return {}
     throw error
@@ -26,7 +26,7 @@ export async function signInByPassword(account: string, password: string) {
 /** Where several accounts hold the phone number, the store administrator's signs in, or else the first. */
 export async function signInByCode(account: string, verifyCode: string) {
   showLoading()
-  const reply = await dataOf(companyUserLogin({ account, verifyCode }))
+  const reply = (await dataOf(companyUserLogin({ account, verifyCode }))) ?? lacks()
   const users = reply.satisfyUserList ?? []
   const chosen = users.find(({ type }) => type === 'storeAdmin') ?? users[0]
   return (chosen ? await send({ account, verifyCode, loginUserId: chosen.id }) : reply).companyUserLoginVo

@@ -27,8 +27,9 @@ function withQuery(url: string, data: unknown) {
 function parsed(text: string) {
   if (text === '') return
   try {
-    // a body that says nothing is none; phones write an empty one as `""`
-    return JSON.parse(text) || undefined
+    const body = JSON.parse(text)
+    // phones write an empty body so
+    return body === '' ? undefined : body
   } catch {
     return text
   }

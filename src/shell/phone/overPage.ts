@@ -1,12 +1,20 @@
 import { topPage } from '../pages'
+import { covered, uncovered } from '../taps'
+
+/** What lies over a page and closes by the phone's back key; `close` does that. Answers how to say that it has gone. */
+export function layOver({ popups }: { popups: (() => void)[] }, close: () => void) {
+  popups.push(close)
+  covered()
+  return () => {
+    const at = popups.indexOf(close)
+    if (at < 0) return
+    popups.splice(at, 1)
+    uncovered()
+  }
+}
 
 /** A place over the page on top, that goes with it. The back key closes what is shown there, until `left` is called. */
 export function overPage(close: () => void) {
-  const { layer, popups } = topPage()!
-  popups.push(close)
-  const left = () => {
-    const at = popups.indexOf(close)
-    if (at >= 0) popups.splice(at, 1)
-  }
-  return { layer, left }
+  const page = topPage()!
+  return { layer: page.layer, left: layOver(page, close) }
 }

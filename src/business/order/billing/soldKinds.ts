@@ -10,6 +10,7 @@ import {
 import type { Id } from '@/common/net/records/common'
 import type { BillingLineItem } from '@/common/net/records/item'
 import type { ApiReply } from '@/common/net/Service'
+import { listOf } from '@/common/utils/listOf'
 import type { ListReply } from '@/components/lists/rowsOf'
 
 const pageSize = 20
@@ -28,7 +29,7 @@ interface SoldQuery {
 
 export interface Chip {
   dictCode: Id
-  dictName: string
+  dictName?: string | null
 }
 
 interface SoldKind {
@@ -78,7 +79,7 @@ export const soldKinds: Record<Exclude<BillingKind, '充值'>, SoldKind> = {
       getGoodsList({ storeId, customerId, keyword, pageNo, pageSize, categoryId }),
     chips: async () => {
       const reply = await getGoodsCategoryList()
-      return { ...reply, data: reply?.data?.map(({ id, name }) => ({ dictCode: id, dictName: name })) ?? null }
+      return { ...reply, data: listOf(reply?.data).map(({ id, name }) => ({ dictCode: id, dictName: name })) }
     },
   },
 }

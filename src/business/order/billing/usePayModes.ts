@@ -6,8 +6,12 @@ import type { Id } from '@/common/net/records/common'
 import type { BillingCustomer } from '@/common/net/records/member'
 import type { PayMode } from '@/common/net/records/order'
 import { type ApiReply, succeeded } from '@/common/net/Service'
+import { listOf } from '@/common/utils/listOf'
 import { type Money, sum } from '@/common/utils/money'
 import { answerOf } from '@/components/loading/answerOf'
+
+/** How many ways of its own the company had last. */
+let usual = 6
 
 /** How an order can be paid. `offered` adds to the company's own ways what the member's wallet offers. */
 export function usePayModes(
@@ -18,6 +22,8 @@ export function usePayModes(
 ) {
   const ofCompany = ref<PayMode[]>([])
   const payModes = ref<PayMode[]>([])
+  /** As many places as the company's ways will take, so that nothing moves when they come. */
+  const coming = ref(usual)
   /** What no answer came to, or a refusal. */
   const missing = reactive(new Set<unknown>())
 
@@ -45,8 +51,12 @@ export function usePayModes(
 
   async function load() {
     const reply = await ask(getOrderPayModeList)
-    if (!reply?.data?.length) return
-    ofCompany.value = companyPayModes(reply.data)
+    if (!reply) return
+    coming.value = 0
+    const modes = listOf(reply.data)
+    if (!modes.length) return
+    ofCompany.value = companyPayModes(modes)
+    usual = ofCompany.value.length
     renew()
   }
 
@@ -76,11 +86,12 @@ export function usePayModes(
 
   function restore(company: PayMode[], modes: PayMode[]) {
     ofCompany.value = company
+    if (company.length) coming.value = 0
     payModes.value = modes
     renew()
   }
 
   const choose = (dictCode: string) => choosePayMode(payModes.value, dictCode, form)
 
-  return { payModes, ofCompany, missing, again, choose, rebuild, renew, load, askBalance, clear, restore }
+  return { payModes, ofCompany, coming, missing, again, choose, rebuild, renew, load, askBalance, clear, restore }
 }

@@ -1,7 +1,9 @@
+import type { Flag } from './common'
+
 /** The package that is current on the server. */
 export interface AppVersion {
   versionCode: number
-  /** 1: older packages must not be used any more. */
-  isForce?: number
+  /** Older packages must not be used any more. */
+  isForce?: Flag
   url: string
 }

@@ -2,6 +2,9 @@ import type { Id } from '../endpoint'
 
 export type { Id }
 
+/** Yes is 1. Read it with `isOn`: as a text even the no is true. */
+export type Flag = number | string
+
 /** A page of a list. Endpoints name the rows and the paging keys differently; `PagedList` knows them all. */
 export interface Page<Row> {
   records: Row[]
@@ -15,7 +18,7 @@ export interface ListPage<Row> {
 
 export interface DictItem {
   dictCode: string
-  dictName: string
+  dictName?: string | null
 }
 
 /** A setting of one company. A company that has never saved it has no record. */

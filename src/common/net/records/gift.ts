@@ -1,5 +1,5 @@
 import type { Money } from '../../utils/money'
-import type { Id } from './common'
+import type { Flag, Id } from './common'
 import type { CardType, GoodsSpecCategory, GoodsSpecChoice, GoodsSpecPrice, TreatmentCardService } from './item'
 
 /** "score" and "check" are given as a number, the others as items of the catalogue. */
@@ -7,7 +7,7 @@ export type GiftKind = 'service' | 'card' | 'goods' | 'coupon' | 'score' | 'chec
 
 export interface Coupon {
   /** 1 cash, 2 discount, 3 spend threshold. */
-  useRule?: number
+  useRule?: Id
   reductionPrice?: Money
   /** In tenths. */
   reductionRate?: Money
@@ -36,9 +36,9 @@ export interface GiftItem extends Coupon {
   periodOfValidity?: number
   treatmentCardServices?: TreatmentCardService[]
   /** 常用 */
-  mostUsedFlag?: number
+  mostUsedFlag?: Flag
   /** 拥有 */
-  existFlag?: number
+  existFlag?: Flag
 }
 
 /** How the catalogue is asked for what can be given; each kind knows some of these. */

@@ -1,5 +1,5 @@
 import type { Money } from '../../utils/money'
-import type { Id } from './common'
+import type { Flag, Id } from './common'
 import type { ConsumptionTechnician } from './staff'
 
 /** What is sold, as it lies in the store's lists and on an order's form. */
@@ -106,8 +106,8 @@ export interface TreatmentCard extends SaleCommission {
   /** In days. */
   periodOfValidity?: number
   treatmentCardServices?: TreatmentCardService[]
-  mostUsedFlag?: number
-  existFlag?: number
+  mostUsedFlag?: Flag
+  existFlag?: Flag
 }
 
 /** A project card that a member holds. */
@@ -137,9 +137,9 @@ export interface BillingLineItem extends SaleCommission {
   imageUrl?: string
   goodsImg?: string
   /** 常用 */
-  mostUsedFlag?: number
+  mostUsedFlag?: Flag
   /** 拥有 */
-  existFlag?: number
+  existFlag?: Flag
   terracePrice?: Money
   price?: Money
   salePrice?: Money

@@ -1,5 +1,5 @@
 import type { Money } from '../../utils/money'
-import type { Id } from './common'
+import type { Flag, Id } from './common'
 
 export interface Member {
   id: Id
@@ -34,8 +34,8 @@ export interface CustomerWallet {
 export interface BillingCustomer {
   /** Empty for a walk-in customer. */
   id: Id
-  /** 1: walk-in. */
-  freeFlag?: number
+  /** Walk-in. */
+  freeFlag?: Flag
   customerAvatar?: string
   customerName: string
   customerPhone?: string
@@ -53,7 +53,7 @@ export interface CustomerAsset {
 export interface AssetEntry {
   itemId: Id
   itemType: string
-  itemName: string
+  itemName?: string | null
   itemImage?: string
   /** Of one use; a private project card's is that of the whole card. */
   price: Money
@@ -64,7 +64,7 @@ export interface AssetEntry {
   effectiveTime?: number
   cardNo?: string
   categoryName?: string
-  mostUsedFlag?: number
+  mostUsedFlag?: Flag
   isSelect?: boolean
   /** How many uses of a service are given up. */
   buyNum?: number

@@ -1,5 +1,5 @@
 import type { Money } from '../../utils/money'
-import type { DictItem, Id } from './common'
+import type { DictItem, Flag, Id } from './common'
 import type { Reward, SendReward } from './gift'
 import type { BillingLineItem, CardType, TreatmentCardService } from './item'
 
@@ -20,27 +20,27 @@ export interface OrderSeller {
 export interface OrderStates {
   orderStatus?: 'un_pay' | 'paying' | 'payed' | 'apprised' | 'finished' | 'cancel'
   /** "0" awaits examination, "1" approved, "2" refused. */
-  examineStatus?: number | string
+  examineStatus?: Id
   refundStatus?: 'un_apply' | 'applying' | 'finished' | 'refused'
   serviceStatus?: string
   /** "1": consumed. */
-  verifyStatus?: number | string
+  verifyStatus?: Id
   /** 1: no refund any more. */
-  statementStatus?: number | string
+  statementStatus?: Id
   /** 0 online, 1 entered by staff. */
-  handleMethod?: number
+  handleMethod?: Id
 }
 
 export interface Order extends OrderStates {
   id: Id
   orderCode: string
   orderType: string
-  /** 1: a suit, whose order is one of services. */
-  suitFlag?: number
-  /** "1": a private project card. */
-  isPersonal?: number | string
-  /** 1: made from a member's assets. */
-  convertFlag?: number
+  /** A suit, whose order is one of services. */
+  suitFlag?: Flag
+  /** A private project card. */
+  isPersonal?: Flag
+  /** Made from a member's assets. */
+  convertFlag?: Flag
   cardNo?: string
   customerId?: Id
   customerNickname?: string
@@ -58,7 +58,7 @@ export interface Order extends OrderStates {
   paymentPointsPrice?: Money
   vipDiscountPrice?: Money
   payMode?: string
-  payModeName?: string
+  payModeName?: string | null
   sellers?: OrderSeller[]
   remark?: string
   /** Why the customer wants the money back. */
@@ -86,9 +86,9 @@ export interface OrderQuery {
   /** A technician sees their own. */
   techId?: Id
   /** The server's own numbers for the states of a service order, joined by commas. */
-  multiStatusList?: number | string
+  multiStatusList?: Id
   orderStatus?: Order['orderStatus']
-  examineStatus?: number | string
+  examineStatus?: Id
   payModeMulti?: string[]
   orderSourceMulti?: string
   /** 0 service items, 1 suits. */
@@ -152,14 +152,14 @@ export interface OrderDetail {
   order: Order
   items: OrderItem[]
   member?: {
-    freeFlag?: number
+    freeFlag?: Flag
     avatar?: string
     customerNickname?: string
     customerMobilePhone?: string
     counselor?: Id
     counselorName?: string
   }
-  store?: { id: Id; name: string; storeLogo?: string }
+  store?: { id: Id; name?: string | null; storeLogo?: string }
   /** The last one is the state the order is in. */
   statusList?: { remark: string; modifyTime?: string }[]
   backOrder?: BackOrder
@@ -195,8 +195,8 @@ export interface OrderEditItem {
 /** The assets that a card was made from. */
 export interface ExchangedAssets {
   serviceList?: {
-    itemName?: string
-    serviceGoods?: { mainUrl?: string; goodsName: string; price?: Money; typeName?: string }
+    itemName?: string | null
+    serviceGoods?: { mainUrl?: string; goodsName?: string | null; price?: Money; typeName?: string }
     serviceNum?: number
   }[]
   cardList?: ExchangedCard[]
@@ -204,8 +204,8 @@ export interface ExchangedAssets {
 }
 
 export interface ExchangedCard {
-  itemName?: string
-  cardDetail?: { url?: string; name: string; salePrice?: Money; effectiveTime?: string; itemCount?: number }
+  itemName?: string | null
+  cardDetail?: { url?: string; name?: string | null; salePrice?: Money; effectiveTime?: string; itemCount?: number }
 }
 
 /** What a recharge brings its sellers. A bound may be empty. */

@@ -17,7 +17,7 @@ export interface StoreProfile {
 export interface GoodsStore extends StoreProfile {
   id: Id
   companyId?: Id
-  name: string
+  name?: string | null
 }
 
 /** The query of the stores near the phone; a chosen region takes the place of the coordinates. */

@@ -42,7 +42,7 @@ test('a region takes the place of the coordinates, and is taken back level by le
 
 test.each([
   ['refused', { msg: '' }, '查询门店失败'],
-  ['empty', 'empty', ''],
+  ['empty', 'empty', '查询门店失败'],
 ] as const)('a list that is %s offers another try', async (_, how, toast) => {
   fail(getNearlyStoreList, how)
   const page = await openPicker()
@@ -60,7 +60,7 @@ test('whoever leaves while the phone still looks for its place leaves no indicat
     }),
   )
   const page = await openPicker()
-  expect(page.loading).toBe('加载中')
+  expect(page.has('加载中')).toBe(true)
   await page.tap('返回')
   found()
   await page.settle()

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { fillIn } from '#demo/kit/billing'
-import { bodiesOf, fail, open, picture, sent } from '#demo/kit/testing'
+import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
 import { orders } from '#demo/orders'
 import { switches } from '#demo/settings'
 import type { BillingKind } from '@/business/order/form'
@@ -323,4 +323,14 @@ test('a recharge gives each seller its whole commission', async () => {
   await page.tap('删除', 1)
   await page.tapAll('微信', '提交')
   expect(bodiesOf(createOrder)[0]!.topOrderSaveCmd!.sellers).toEqual([{ amount: 80, saleId: 3102, type: 1 }])
+})
+
+test('the ways to pay have their place before they come', async () => {
+  const places = (page: Screen) => page.find('微信').parentElement!.childElementCount
+  const count = places(await open(route))
+  fail(getOrderPayModeList, { delay: 500 })
+  const page = await open(route)
+  const kept = document.querySelectorAll('.chips .bone').length
+  await page.wait(500)
+  expect([kept, places(page), document.querySelectorAll('.chips .bone').length]).toEqual([count, count, 0])
 })

@@ -10,7 +10,7 @@ import type { Order, OrderDetail, OrderEditItem, OrderEditView } from '@/common/
 import { type ApiReply, reasonOf, succeeded } from '@/common/net/Service'
 import { pictureAt } from '@/common/net/upload'
 import { type Money, sum } from '@/common/utils/money'
-import { same } from '@/common/utils/same'
+import { isOn, same } from '@/common/utils/same'
 
 /** An order as it was saved, turned back into the form that it was made with. */
 
@@ -18,16 +18,17 @@ export interface SavedOrder {
   detail: OrderDetail
   edit: OrderEditView
   suits: BillingLineItem[]
+  lines: BillingLineItem[]
 }
 
 function kindOf({ orderType, suitFlag, isPersonal }: Order): BillingKind {
-  if (orderType === 'service' && Number(suitFlag) === 1) return '套装'
-  if (orderType === 'card' && Number(isPersonal) === 1) return '私人项目卡'
+  if (orderType === 'service' && isOn(suitFlag)) return '套装'
+  if (orderType === 'card' && isOn(isPersonal)) return '私人项目卡'
   return (Object.keys(billingKinds) as BillingKind[]).find(kind => billingKinds[kind].createType === orderType)!
 }
 
 function customerOf({ member, order }: OrderDetail): BillingCustomer {
-  const isWalkIn = Number(member?.freeFlag) === 1
+  const isWalkIn = isOn(member?.freeFlag)
   return {
     id: isWalkIn ? '' : (order.customerId ?? ''),
     freeFlag: member?.freeFlag,
@@ -37,19 +38,15 @@ function customerOf({ member, order }: OrderDetail): BillingCustomer {
   }
 }
 
-/** What succeeded without its data has nothing to say about it. */
-const failed = (reply?: ApiReply): ApiReply<never> => ({
-  code: -1,
-  msg: succeeded(reply) ? '' : reasonOf(reply),
-  data: undefined!,
-})
+const failed = (reply: ApiReply): ApiReply<never> => ({ code: -1, msg: reasonOf(reply) })
 
 /** The order with all that it was made of. It comes whole or not at all: the next save would lose what is missing. */
 export async function orderDetails(orderId: Id, storeId: Id): Promise<ApiReply<SavedOrder>> {
   const [detail, edit] = await Promise.all([getOrderDetail(orderId), getOrderEditParams(orderId)])
-  if (!succeeded(detail) || !detail.data || !edit.data) return failed(detail)
-  const order: SavedOrder = { detail: detail.data, edit: edit.data, suits: [] }
-  if (kindOf(detail.data.order) === '套装') {
+  if (!succeeded(detail) || !detail.data?.order || !edit.data) return failed(detail)
+  const order: SavedOrder = { detail: detail.data, edit: edit.data, suits: [], lines: [] }
+  const kind = kindOf(detail.data.order)
+  if (kind === '套装') {
     const suitIds = (edit.data.selectItem ?? []).flatMap(({ suit }) => (suit ? [suit.id] : []))
     const suits = await getSuitPage({
       current: 1,
@@ -61,10 +58,11 @@ export async function orderDetails(orderId: Id, storeId: Id): Promise<ApiReply<S
     if (!succeeded(suits) || !suits.data) return failed(suits)
     order.suits = suits.data.records
   }
+  order.lines = linesOf[kind](order)
   return { code: 0, data: order }
 }
 
-type Lines = (order: SavedOrder) => BillingLineItem[]
+type Lines = (order: Omit<SavedOrder, 'lines'>) => BillingLineItem[]
 
 const linesOf: Record<BillingKind, Lines> = {
   服务项目: ({ detail }) => detail.items.map(item => ({ ...item, buyNum: item.goodsNum })),
@@ -160,12 +158,11 @@ export function fromWallet({ customerId, payMode, payPrice, walletPayPrice }: Or
 }
 
 export function formOf(order: SavedOrder, changesPrices: boolean): Partial<BillingForm> {
-  const { detail, edit } = order
+  const { detail, edit, lines: service } = order
   const { order: saved, member } = detail
   // a recharge has none
   const item = detail.items?.[0]
   const kind = kindOf(saved)
-  const service = linesOf[kind](order)
   for (const line of service) {
     if (changesPrices) restorePrice(kind, line, edit)
     if (kind === '项目卡') restoreCourse(line, edit)

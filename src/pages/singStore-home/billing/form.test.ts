@@ -123,7 +123,7 @@ test.each([getOrderDetail, getOrderEditParams, getSuitPage])(
   async part => {
     fail(part, { msg: '系统繁忙' })
     const page = await open(route, { orderId: 88011 })
-    expect([page.has('系统繁忙'), page.has('提交')]).toEqual([true, false])
+    expect([page.text.includes('系统繁忙'), page.has('提交')]).toEqual([true, false])
     fail(part, null)
     await page.tap('重新加载')
     expect([page.has('套装'), page.has('提交')]).toEqual([true, true])

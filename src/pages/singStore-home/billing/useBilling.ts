@@ -20,6 +20,8 @@ import type { GiftEntry } from '@/common/net/records/gift'
 import type { ConsumptionLine } from '@/common/net/records/item'
 import type { RechargeCommissionTier } from '@/common/net/records/order'
 import { succeeded } from '@/common/net/Service'
+import { listOf } from '@/common/utils/listOf'
+import { isOn } from '@/common/utils/same'
 import { answerOf } from '@/components/loading/answerOf'
 import { useRecord } from '@/components/loading/useRecord'
 import { toast } from '@/shell/feedback'
@@ -147,7 +149,7 @@ export function useBilling() {
   async function shareRecharge(onlyMissing: boolean) {
     if (!tiers) {
       const reply = await rechargeCommission()
-      if (succeeded(reply)) tiers = reply.data ?? []
+      if (succeeded(reply)) tiers = listOf(reply.data)
     }
     if (tiers && form.billingType === '充值') giveRechargeCommission(form, tiers, onlyMissing)
   }
@@ -167,7 +169,7 @@ export function useBilling() {
 
   async function readPriceSwitch() {
     const reply = await getOneByCode({ code: 'isOpenAloneAdjustPrice' })
-    changesPrices.value = Number(reply.data?.dataValue) === 1
+    if (succeeded(reply)) changesPrices.value = isOn(reply.data?.dataValue)
     return reply
   }
 
@@ -202,7 +204,8 @@ export function useBilling() {
 
   async function loadSources() {
     const reply = await getOrderSourceList()
-    if (succeeded(reply) && reply.data?.length) sources.value = reply.data
+    const offered = listOf(reply.data)
+    if (succeeded(reply) && offered.length) sources.value = offered
   }
 
   void pay.load()

@@ -29,7 +29,7 @@ export function useOrderFilter(kind: Ref<OrderKind>) {
   const sellers = useRecord(() => getOperatorList({ companyId: getUserCompanyId(), isMentorAndTechnician: true }))
 
   const waysToPay = computed(() => {
-    const modes = companyPayModes(payModes.record.value ?? [])
+    const modes = companyPayModes(payModes.record.value)
     return modes.length && kind.value !== 'recharge' ? [...modes, ...walletModes] : modes
   })
 
@@ -37,10 +37,10 @@ export function useOrderFilter(kind: Ref<OrderKind>) {
     const { types } = orderKinds[kind.value]
     const all: (FilterSection<typeof marks.value> | false | undefined)[] = [
       { title: '收款方式', key: 'payModeMulti', options: byDictCode(waysToPay.value) },
-      { title: '订单来源', key: 'orderSourceMulti', options: byDictCode(sources.record.value ?? []) },
+      { title: '订单来源', key: 'orderSourceMulti', options: byDictCode(sources.record.value) },
       types && { title: '订单类型', key: types.key, options: byPlace(types.names) },
       { title: '处理方式', key: 'handleMethodMulti', options: byPlace(['线上订单', '线下订单']) },
-      !isTechnician() && { title: '分段业绩', key: 'sellerId', options: byId(sellers.record.value?.list ?? []) },
+      !isTechnician() && { title: '分段业绩', key: 'sellerId', options: byId(sellers.record.value?.list) },
       { title: '创建时间', dates: ['orderStartTime', 'orderEndTime'] },
     ]
     return all.filter(section => !!section)

@@ -55,9 +55,26 @@ test('a switch that could not be read is read before it is saved', async () => {
   expect(sent(settingSave)).toMatchObject([[{ id: 'serviceCarousel' }]])
 })
 
-test('an answer from before the tap does not move the switch back', async () => {
+test('a switch can be moved once it is known, or once nobody tells', async () => {
   fail(settingConfig, { delay: 500 })
   const page = await open(route)
+  const row = page.find('轮播图').closest('button')!
+  expect(row.disabled).toBe(true)
+  await page.wait(500)
+  expect(row.disabled).toBe(false)
+  for (const how of [{ msg: '系统繁忙' }, 'silent'] as const) {
+    fail(settingConfig, how)
+    const again = await open(route)
+    expect([again.find('轮播图').closest('button')!.disabled, on()]).toEqual([false, []])
+  }
+})
+
+test('an answer from before the tap does not move the switch back', async () => {
+  const page = await open(route)
+  await openPage('pages/opener')
+  fail(settingConfig, { delay: 500 })
+  goBack()
+  await page.settle()
   fail(settingConfig, null)
   await page.tap('轮播图')
   await page.wait(500)

@@ -91,7 +91,7 @@ test.each([
 ] as const)('an account that has not loaded cannot be saved: %j', async (how, reason) => {
   fail(getStaffDetail, how)
   const page = await open(route)
-  expect([page.has(reason), page.has('保存')]).toEqual([true, false])
+  expect([page.text.includes(reason), page.has('保存')]).toEqual([true, false])
   fail(getStaffDetail, null)
   await page.tap('重新加载')
   await page.tap('保存')

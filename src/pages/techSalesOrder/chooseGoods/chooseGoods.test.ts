@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { fail, open, visits } from '#demo/kit/testing'
+import { visits } from '#demo/goods'
+import { fail, open } from '#demo/kit/testing'
 import { getGoodsDetail, getGoodsList } from '@/common/net/orderApi'
 
 const route = 'pages/techSalesOrder/chooseGoods/chooseGoods'

@@ -18,6 +18,20 @@ test.each([
   expect(page.route).toBe('pages/opener')
 })
 
+test.each([
+  ['comes with a later page', 525, ''],
+  ['is not among those that are searched for', 502, '林晓燕'],
+  ['is hidden by a search that finds nobody', 502, '查无此人'],
+])('without a tap the form keeps its member where that one %s', async (_, memberId, keyword) => {
+  const page = await open(route, { memberId })
+  if (keyword) {
+    await page.type('请输入会员名称/手机号码', keyword)
+    await page.tap('搜索')
+  }
+  await page.tap('确定')
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', []])
+})
+
 test('a member chosen on the first page stays chosen when the form’s old one comes with the second', async () => {
   const page = await open(route, { memberId: 525 })
   await page.tap('林晓燕')

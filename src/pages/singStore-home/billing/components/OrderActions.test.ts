@@ -77,7 +77,11 @@ test('a refusal that the server turns down changes nothing and says nothing', as
   await page.type(REASON, '已服务')
   await page.tap('确定')
   await page.wait(1000)
-  expect([page.toast, sent(getOrderList).length, page.has('申请退款')]).toEqual(['', 1, true])
+  expect([page.toast, sent(getOrderList).length]).toEqual(['', 1])
+  // the popup is back with the reason
+  expect(page.field('3/200').value).toBe('已服务')
+  await page.tap('取消')
+  expect(page.has('申请退款')).toBe(true)
 })
 
 test('an order is deleted once that is sure, and its row goes when that has been read', async () => {
@@ -149,6 +153,14 @@ test.each([
   await page.type('2/200', '不满意')
   await page.tap('确认')
   expect([page.toast, sent(endpoint).length, page.has('默认全部回撤')]).toEqual([done, 1, false])
+})
+
+test('a reason that was refused comes back for a served order, too', async () => {
+  const page = await actOnServed('退款', { verifyStatus: '0' })
+  fail(orderApplyRefund, { msg: '订单已结算' })
+  await page.type(REASON, '不满意')
+  await page.tap('确认')
+  expect([page.toast, page.field('3/200').value]).toEqual(['订单已结算', '不满意'])
 })
 
 test('agreeing to the refund of a served order shows the reason of the application', async () => {

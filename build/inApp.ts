@@ -1,0 +1,204 @@
+import { feedback, hideToast, questions } from '@/shell/feedback'
+import { backKey, goBack, openPage, relaunch, topPage } from '@/shell/pages'
+
+/** What the checks do from within the app, which is built for them with this file. */
+
+const LONGEST = 5000
+/** So long nothing may be under way before a page counts as drawn: one answer may bring on the next question. */
+const QUIET = 100
+const empty = 'pages/singStore-login/index'
+
+let requests = 0
+/** What has been asked since the last visit began. */
+let asked: { method: string; url: string }[] = []
+const { fetch } = window
+window.fetch = async (...call) => {
+  requests++
+  const { pathname, search } = new URL(`${call[0]}`, location.href)
+  if (pathname.startsWith('/api/')) asked.push({ method: call[1]?.method ?? 'GET', url: pathname.slice(4) + search })
+  try {
+    const reply = await fetch(...call)
+    await reply.clone().text()
+    return reply
+  } finally {
+    requests--
+  }
+}
+
+/** The time at which what stands in the document now is on the screen. */
+const drawn = () =>
+  new Promise<number>(resolve => requestAnimationFrame(() => setTimeout(() => resolve(performance.now()))))
+
+function waits() {
+  const frame = document.querySelector('.frame:not(.covered)')
+  return requests > 0 || !frame?.querySelector('.page > *') || frame.querySelector('[aria-busy]') !== null
+}
+
+/** Waits until everything has come and been drawn; answers since when, or undefined where it takes too long. */
+async function settled(longest = LONGEST) {
+  const start = performance.now()
+  for (let since = 0; ; ) {
+    const now = await drawn()
+    if (now - start > longest) return
+    if (waits()) since = 0
+    else if (!since) since = now
+    else if (now - since > QUIET) return since
+  }
+}
+
+/** How long a page takes from the tap to its content. */
+async function open(route: string, query: Record<string, unknown> = {}) {
+  await relaunch(empty)
+  await new Promise(resolve => setTimeout(resolve, QUIET))
+  const start = performance.now()
+  await openPage(route, query)
+  const end = await settled()
+  return end === undefined ? LONGEST : end - start
+}
+
+/** How far the frames lie apart while the open page scrolls to its end and back. */
+async function scroll() {
+  const view = document.querySelector('.frame:not(.covered) .page')!
+  const frames: number[] = []
+  const step = 400
+  let last = performance.now()
+  for (let top = 0, way = step; top >= 0; top += way) {
+    view.scrollTop = top
+    const now = await new Promise<number>(resolve => requestAnimationFrame(resolve))
+    frames.push(now - last)
+    last = now
+    if (top + view.clientHeight >= view.scrollHeight) way = -step
+  }
+  return frames.slice(1)
+}
+
+async function openAndClose(route: string, query: Record<string, unknown> = {}) {
+  await openPage(route, query)
+  do await drawn()
+  while (waits())
+  goBack()
+  await drawn()
+}
+
+/** No such page: what is opened next finds nothing of the one before. */
+const NOWHERE = 'pages/nowhere'
+
+/** Opens a page as a phone does that keeps this and nothing else; alone, or over another one. */
+async function visit(
+  route: string,
+  query: Record<string, unknown> = {},
+  kept: Record<string, string> = {},
+  over = false,
+) {
+  await relaunch(NOWHERE)
+  hideToast()
+  await drawn()
+  asked = []
+  localStorage.clear()
+  Object.assign(localStorage, kept)
+  await (over ? openPage : relaunch)(route, query)
+}
+
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
+const isOpen = (route: string) => topPage()?.route === route
+
+export interface Trial {
+  route: string
+  query?: Record<string, unknown>
+  kept: Record<string, string>
+  /** What is tapped once the page has come. */
+  tap?: string
+  /** How long an answer is waited for. */
+  longest: number
+  /** The user leaves at once and stays away for so long. */
+  away?: number
+}
+
+const called = (button: Element) => (button.getAttribute('aria-label') ?? button.textContent ?? '').trim()
+
+function tappable() {
+  const frame = document.querySelector('.frame:not(.covered)')
+  const buttons = [...(frame?.querySelectorAll<HTMLElement>('button:not(:disabled), [role=tab]') ?? [])]
+  return buttons.filter(button => called(button) && called(button) !== '返回' && !button.closest('nav.bar, .menu'))
+}
+
+// biome-ignore lint/performance/useDomNodeTextContent: what is hidden counts for nothing
+const read = (element: HTMLElement) => element.innerText
+
+/** What is wrong with what can be seen. */
+function wrong(): string[] {
+  const frame = document.querySelector<HTMLElement>('.frame:not(.covered)')
+  if (!frame) return ['no page']
+  const found: string[] = []
+  const over = [...document.querySelectorAll<HTMLElement>('#app > :not(.frame)')].map(read)
+  const typed = [...frame.querySelectorAll<HTMLInputElement>('input, textarea')].map(field => field.value)
+  const text = [read(frame), ...over, ...typed].join('\n')
+  const shows = (element: Element) => element.getBoundingClientRect().height > 0
+  if (!text.trim() && ![...frame.querySelectorAll('img, video, iframe, .bones, [aria-busy]')].some(shows))
+    found.push('blank page')
+  for (const word of ['undefined', 'null', '[object Object]', 'NaN', 'Invalid Date']) {
+    const line = text.split('\n').find(one => one.includes(word))
+    if (line) found.push(`shows "${line.trim().slice(0, 40)}"`)
+  }
+  if (document.querySelector('#app s.markup')) found.push('markup became elements')
+  const links = document.querySelectorAll('a[href^="javascript:" i], iframe[src^="javascript:" i]')
+  for (const link of links) found.push(`${link.localName} with a javascript: address`)
+  return found
+}
+
+/** Leaves the page as a user would: by its arrow, or by the back key and an answer to what it asks then. */
+async function leave(route: string): Promise<string[]> {
+  if (!isOpen(route)) return []
+  const found: string[] = []
+  document.documentElement.classList.remove('hurried')
+  const arrow = document.querySelector('.frame:not(.covered) [aria-label="返回"]')
+  const isFree = !feedback.toast?.mask && !document.querySelector('#app > .mask, .frame:not(.covered) > .layer > *')
+  if (arrow && isFree) {
+    const { left, top, width, height } = arrow.getBoundingClientRect()
+    const hit = document.elementFromPoint(left + width / 2, top + height / 2)
+    if (!arrow.contains(hit)) found.push('the back arrow takes no tap')
+  }
+  // a page that says it's done goes on by itself
+  for (let turn = 0; turn < 30 && feedback.toast?.mask; turn++) await pause(100)
+  for (let turn = 0; turn < 6 && isOpen(route); turn++) {
+    const question = questions.at(-1)
+    if (question) question.answer(turn % 2 ? null : '')
+    else backKey()
+    await pause(20)
+  }
+  if (isOpen(route)) found.push('the back key leaves it open')
+  else if (feedback.loading?.mask) found.push('its masked indicator outlives it')
+  return found
+}
+
+/** Opens a page, taps something on it, leaves it, and tells what went wrong and what was asked. */
+async function tryOut({ route, query, kept, tap, longest, away }: Trial) {
+  await visit(route, query, kept, true)
+  if (away) {
+    await drawn()
+    await leave(route)
+    const left = topPage()?.route
+    await pause(away)
+    const found = wrong().filter(one => one !== 'blank page')
+    if (topPage()?.route !== left) found.push(`the late answer opens ${topPage()?.route}`)
+    if (questions.length)
+      found.push(`the late answer asks "${questions[0]!.about.content ?? questions[0]!.about.title}"`)
+    return { found, asked, taps: [] }
+  }
+  await settled(longest)
+  const taps = [...new Set(tappable().map(called))]
+  if (tap) {
+    asked = []
+    tappable()
+      .find(button => called(button) === tap)
+      ?.click()
+    await settled(longest)
+  }
+  const isHere = isOpen(route)
+  const found = [...wrong(), ...(await leave(route))]
+  return { found, asked: isHere || !tap ? asked : [], taps }
+}
+
+const inApp = { open, openAndClose, scroll, visit, settled, tryOut }
+export type InApp = typeof inApp
+Object.assign(globalThis, { inApp })

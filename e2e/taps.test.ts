@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { type Phone, start } from './app'
+
+/** Fingers in a hurry: the second tap comes before the first one's work is seen. */
+
+async function tapTwice({ page }: Phone, text: string) {
+  const top = page.locator('.frame:not(.covered), #app > .mask')
+  const named = top.getByText(text, { exact: true }).or(top.getByLabel(text, { exact: true }))
+  const target = named.filter({ visible: true }).last()
+  await target.click({ trial: true })
+  const { x, y, width, height } = (await target.boundingBox())!
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2)
+  await Promise.all([tap(), tap()])
+  // so that what the second one has set going would be seen
+  await page.waitForTimeout(1000)
+}
+
+const title = ({ page }: Phone) => page.locator('.frame:not(.covered) .bar h1').innerText()
+
+test('a second tap on the way back leaves one page, and one on an answer opens nothing', async () => {
+  const phone = await start({ as: 'storeAdmin', route: 'pages/singStore-home/index' })
+  const first = phone.page.locator('.frame:not(.covered) article').first()
+  await phone.tap('订单列表')
+  await first.locator('.state').first().tap()
+  await phone.see('订单详情')
+  await tapTwice(phone, '返回')
+  expect(await title(phone)).toBe('订单列表')
+
+  await first.getByText('更多操作').tap()
+  await phone.tap('删除')
+  await tapTwice(phone, '确定')
+  expect(await title(phone)).toBe('订单列表')
+  expect(phone.faults).toEqual([])
+})

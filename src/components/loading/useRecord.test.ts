@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest'
+import { h, ref } from 'vue'
+import { openHolder } from '#demo/kit/holder'
+import type { ApiReply } from '@/common/net/Service'
+import { goBack, openPage } from '@/shell/pages'
+import Loaded from './Loaded.vue'
+import { useRecord } from './useRecord'
+
+/** A page with the takings of a store, on a server that answers as it is told. */
+async function openTakings(options: Partial<Parameters<typeof useRecord<string>>[1]> = {}) {
+  const store = ref('西湖店')
+  const server = { reply: undefined as Promise<ApiReply<string>> | undefined, asked: 0 }
+  const page = await openHolder({
+    setup() {
+      const takings = useRecord<string>(
+        () => {
+          server.asked++
+          return server.reply ?? Promise.resolve({ code: 0, data: `${store.value} ¥${server.asked}` })
+        },
+        { fresh: true, filter: () => store.value, waiting: '加载中~', ...options },
+      )
+      return () => h(Loaded<string>, { of: takings }, { default: ({ record }: { record: string }) => record })
+    },
+  })
+  const show = async () => {
+    await openPage('pages/above')
+    await page.settle()
+    goBack()
+    await page.settle()
+  }
+  return { page, store, server, show }
+}
+
+const refusal = { code: 500, msg: '系统繁忙' } as ApiReply<string>
+
+test('each show asks anew; a refusal leaves what stands there, but never under another name', async () => {
+  const { page, store, server, show } = await openTakings({ refused: '' })
+  expect(page.has('西湖店 ¥1')).toBe(true)
+  await show()
+  expect(page.has('西湖店 ¥2')).toBe(true)
+  server.reply = Promise.resolve(refusal)
+  await show()
+  expect([page.has('西湖店 ¥2'), page.toast]).toEqual([true, '系统繁忙'])
+  store.value = '滨江店'
+  await page.settle()
+  expect([page.has('¥'), page.has('重新加载')]).toEqual([false, true])
+  server.reply = undefined
+  await page.tap('重新加载')
+  expect(page.has('滨江店 ¥')).toBe(true)
+})
+
+test('there is one loading mark: bones with its words at first, later the box', async () => {
+  const { page, store, server } = await openTakings()
+  const marks = () => [document.querySelector('.bones')?.textContent, page.loading]
+  expect(marks()).toEqual([undefined, ''])
+  let answer = (_: ApiReply<string>) => {}
+  server.reply = new Promise(resolve => {
+    answer = resolve
+  })
+  store.value = '滨江店'
+  await page.settle()
+  expect(marks()).toEqual([undefined, '加载中~'])
+  answer(refusal)
+  await page.settle()
+  expect([page.has('系统繁忙'), ...marks()]).toEqual([true, undefined, ''])
+
+  server.reply = new Promise(() => {})
+  page.find('重新加载').click()
+  await page.settle()
+  expect(marks()).toEqual(['加载中~', ''])
+})

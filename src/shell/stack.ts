@@ -1,0 +1,52 @@
+import { type Component, type Ref, shallowReactive } from 'vue'
+
+/** The open pages. `pages.ts` tells how one gets from one to another. */
+
+export interface PageOptions {
+  /** The page receives the pull-down gesture and ends the indicator itself. */
+  pullDown?: boolean
+}
+
+export type Query = Record<string, unknown>
+// biome-ignore lint/suspicious/noExplicitAny: the names and their arguments are typed where pages offer and call them
+export type Offers = Record<string, ((...values: any[]) => unknown) | undefined>
+
+export interface PageHooks {
+  show: () => void
+  hide: () => void
+  pullDown: () => void
+  reachBottom: () => void
+  scroll: (top: number) => void
+  /** Answers true when the page stays. */
+  back: () => boolean | undefined
+  /** The app closes every page, and asks none. */
+  closeAll: () => void
+}
+
+export interface Page {
+  readonly id: number
+  readonly route: string
+  readonly query: Query
+  readonly component: Component
+  readonly options: PageOptions
+  readonly hooks: { [Name in keyof PageHooks]: Set<PageHooks[Name]> }
+  readonly offers: Offers
+  /** Closes the popups that are open, the last one on top. */
+  readonly popups: (() => void)[]
+  /** Where the page's popups are drawn: above its content and above the tab bar. */
+  readonly layer: HTMLElement
+  /** What scrolls, once it is drawn. */
+  view?: HTMLElement
+  /** The pull-down indicator; the page puts it out. */
+  readonly refreshing: Ref<boolean>
+  shown: boolean
+}
+
+/** From the bottom to the page on top. */
+export const stack = shallowReactive<Page[]>([])
+/** Tab pages stay alive beside the stack until a relaunch or another sign-in. */
+export const tabPages = shallowReactive<Page[]>([])
+
+export const topPage = () => stack.at(-1)
+/** The page `depth` below the top one. */
+export const pageAt = (depth: number) => stack.at(-1 - depth)

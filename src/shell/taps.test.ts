@@ -1,0 +1,64 @@
+import { expect, test, vi } from 'vitest'
+import { h, ref } from 'vue'
+import { openHolder } from '#demo/kit/holder'
+import Sheet from '@/components/popups/Sheet.vue'
+import { ask } from './feedback'
+import { goBack, openPage } from './pages'
+import { overPage } from './phone/overPage'
+import { watchTaps } from './taps'
+
+const takesNone = () => document.documentElement.classList.contains('hurried')
+
+async function openSheet() {
+  const open = ref(true)
+  const page = await openHolder(() =>
+    h(Sheet, { modelValue: open.value, 'onUpdate:modelValue': now => (open.value = now!) }, () =>
+      h('button', { onClick: () => (open.value = false) }, '确认'),
+    ),
+  )
+  return { page, close: () => page.tap('确认') }
+}
+
+async function openQuestion() {
+  const page = await openHolder(() => h('button', '提交'))
+  void ask({ content: '确认删除？' })
+  await page.settle()
+  return { page, close: () => page.tap('确定') }
+}
+
+async function openScanner() {
+  const page = await openHolder(() => h('button', '提交'))
+  return { page, close: overPage(() => {}).left }
+}
+
+test.each([
+  ['page', async () => ({ page: await openHolder(() => '订单'), close: () => goBack() })],
+  ['popup', openSheet],
+  ['question', openQuestion],
+  ['scanner', openScanner],
+])('what a %s has covered takes no tap for a moment', async (_, open) => {
+  const { page, close } = await open()
+  await page.wait(1000)
+  expect(takesNone()).toBe(false)
+  await close()
+  expect(takesNone()).toBe(true)
+  await page.wait(300)
+  expect(takesNone()).toBe(true)
+  await page.wait(50)
+  expect(takesNone()).toBe(false)
+})
+
+test('what a tap has opened takes no second one of the same hurry; what opens by itself is free', async () => {
+  watchTaps()
+  const page = await openHolder(() => h('button', { onClick: () => openPage('pages/detail') }, '订单'))
+  await page.wait(1000)
+  await page.tap('订单')
+  expect(takesNone()).toBe(true)
+  await page.wait(350)
+  expect(takesNone()).toBe(false)
+  const now = performance.now()
+  vi.spyOn(performance, 'now').mockReturnValue(now + 1000)
+  await openPage('pages/next')
+  expect(takesNone()).toBe(false)
+  vi.restoreAllMocks()
+})
