@@ -17,6 +17,8 @@ process.env.TZ ??= 'Asia/Shanghai'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
+const broker = 'src/common/net/mqtt.test.ts'
+
 export default defineConfig(({ mode }) => ({
   // the stand-in server's settings lie with it and never reach a deployment
   envDir: at(mode === 'production' ? '.' : 'demo'),
@@ -54,7 +56,16 @@ export default defineConfig(({ mode }) => ({
     silent: 'passed-only',
     // the machine may be building or browsing at the same time
     testTimeout: 20_000,
-    include: ['src/**/*.test.ts', 'demo/**/*.test.ts', 'build/**/*.test.ts'],
+    // a process of its own for each file takes three times as long; only what loads tools can't do without
+    projects: [
+      {
+        extends: true,
+        test: { name: 'app', pool: 'vmForks', include: ['src/**/*.test.ts', 'demo/**/*.test.ts'], exclude: [broker] },
+      },
+      { extends: true, test: { name: 'tools', pool: 'forks', include: ['build/**/*.test.ts', broker] } },
+    ],
+    // one that has grown beyond this begins anew
+    vmMemoryLimit: '1GB',
     setupFiles: ['demo/kit/testSetup.ts'],
     env: { TZ: 'Asia/Shanghai' },
     server: { deps: { inline: ['vant'] } },

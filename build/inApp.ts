@@ -31,7 +31,11 @@ const drawn = () =>
 
 function waits() {
   const frame = document.querySelector('.frame:not(.covered)')
-  return requests > 0 || !frame?.querySelector('.page > *') || frame.querySelector('[aria-busy]') !== null
+  return (
+    requests > 0 ||
+    !frame?.querySelector('.page > *') ||
+    frame.querySelector('[aria-busy]:not([aria-busy=false])') !== null
+  )
 }
 
 /** Waits until everything has come and been drawn; answers since when, or undefined where it takes too long. */
