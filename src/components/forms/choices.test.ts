@@ -5,7 +5,7 @@ import { openHolder } from '#demo/kit/holder'
 import { useChosen } from '@/components/pickers/useChosen'
 import ChoiceChips from './ChoiceChips.vue'
 import ChoiceRow from './ChoiceRow.vue'
-import { byPlace } from './options'
+import { byDictCode, byPlace } from './options'
 
 const options = byPlace(['微信', '支付宝', '现金'])
 
@@ -86,4 +86,12 @@ test('全选 takes in or out what is listed; a picker may hand back only that', 
   expect(ids(chosen.among(rows(1, 2, 3, 4)))).toEqual([1, 2, 3])
   chosen.toggleAll(rows(1, 2, 3))
   expect(ids(chosen.rows.value)).toEqual([9])
+})
+
+test('an option without a name or code takes no other with it', () => {
+  const sent = [{ dictCode: 0, dictName: '微信' }, null, {}, { dictCode: null }, { dictCode: 'cash', dictName: null }]
+  expect(byDictCode(sent as Parameters<typeof byDictCode>[0])).toEqual([
+    { code: 0, name: '微信' },
+    { code: 'cash', name: 'cash' },
+  ])
 })

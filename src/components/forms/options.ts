@@ -10,9 +10,11 @@ export interface Option {
 type Entries<Entry> = (Entry | null)[] | null | undefined
 const entriesOf = <Entry>(list: Entries<Entry>) => listOf(list).filter(entry => entry !== null)
 
-/** Entries of the server's dictionaries. One without a name is still told apart by its code. */
+/** Entries of the server's dictionaries. One without a name goes by its code; one without a code can't be chosen. */
 export const byDictCode = <Code extends Id>(items: Entries<{ dictCode: Code; dictName?: string | null }>) =>
-  entriesOf(items).map(({ dictCode: code, dictName }) => ({ code, name: `${dictName || code}` }))
+  entriesOf(items)
+    .filter(({ dictCode }) => (dictCode ?? undefined) !== undefined)
+    .map(({ dictCode: code, dictName }) => ({ code, name: `${dictName || code}` }))
 
 /** Texts, each told by its place. */
 export const byPlace = (names: string[]) => names.map((name, code) => ({ code, name }))
