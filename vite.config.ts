@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os'
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
@@ -40,9 +41,11 @@ export default defineConfig(({ mode }) => ({
   build: {
     outDir: process.env.OUT_DIR ?? 'dist',
     emptyOutDir: true,
-    target: 'es2022',
+    // the oldest web views that are served; the README names them
+    target: ['chrome86', 'safari15'],
     chunkSizeWarningLimit: 1500,
     modulePreload: { polyfill: false },
+    license: { fileName: 'licences.md' },
     rolldownOptions: {
       treeshake: { moduleSideEffects: sideEffects },
       output: { codeSplitting: { groups: chunks } },
@@ -64,6 +67,8 @@ export default defineConfig(({ mode }) => ({
       },
       { extends: true, test: { name: 'tools', pool: 'forks', include: ['build/**/*.test.ts', broker] } },
     ],
+    // a worker that is alone would run all files in one context
+    maxWorkers: Math.max(2, availableParallelism() - 1),
     // one that has grown beyond this begins anew
     vmMemoryLimit: '1GB',
     setupFiles: ['demo/kit/testSetup.ts'],

@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process'
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { extname } from 'node:path'
 import { chromium } from './chromium'
 
 /** `npm test` runs every check; `npm test -- src/pages/login` those that concern one folder, beside other people's runs. */
@@ -8,7 +9,7 @@ const out = `.out/${folder.replaceAll('/', '-') || 'all'}`
 mkdirSync(`${out}/shots`, { recursive: true })
 
 // what lies outside the pages may concern any of them
-const ONLY = folder.startsWith('src/pages/') ? folder : ''
+const ONLY = folder.startsWith('src/pages/') ? folder.replace(/\/components\b.*/, '') : ''
 const env: NodeJS.ProcessEnv = { ...process.env, OUT_DIR: `${out}/dist`, SHOTS: `${out}/shots`, ONLY }
 const vitest = (name: string, ...rest: string[]) => [
   'vitest',
@@ -24,7 +25,8 @@ const roads = folder.startsWith('e2e') ? [folder] : folder ? ['e2e/visits.test.t
 function types() {
   if (!ONLY) return ['--noEmit']
   const include = [ONLY, 'src/*.ts', 'src/**/*.d.ts'].map(path => `../../${path}`)
-  writeFileSync(`${out}/tsconfig.json`, JSON.stringify({ extends: '../../tsconfig.json', include }))
+  const compilerOptions = { incremental: true, tsBuildInfoFile: 'types.json' }
+  writeFileSync(`${out}/tsconfig.json`, JSON.stringify({ extends: '../../tsconfig.json', compilerOptions, include }))
   return ['--noEmit', '--project', `${out}/tsconfig.json`]
 }
 
@@ -39,7 +41,10 @@ const steps: Step[] = [
   { name: 'Lint and format', command: ['biome', 'check', '--error-on-warnings', folder || '.'] },
   { name: 'Types', command: ['vue-tsc', ...types()] },
   { name: 'Build', command: ['vite', 'build', '--mode', 'check', '--logLevel', 'warn'] },
-  { name: 'Rules and screens', command: vitest('unit', ...(folder ? [folder, '--passWithNoTests'] : [])) },
+  {
+    name: 'Rules and screens',
+    command: vitest('unit', ...(folder ? [extname(folder) ? folder : `${folder}/`, '--passWithNoTests'] : [])),
+  },
   {
     name: 'In the browser',
     command: vitest('browser', '--config', 'e2e/vitest.config.ts', ...roads),
@@ -48,7 +53,8 @@ const steps: Step[] = [
 ]
 
 env.CHROMIUM = chromium()
-env.FORCE_COLOR ??= process.stdout.isTTY ? '1' : '0'
+// some tools take FORCE_COLOR=0 for a yes
+env[process.stdout.isTTY ? 'FORCE_COLOR' : 'NO_COLOR'] ??= '1'
 const seconds = new Map<string, number>()
 const failed: string[] = []
 
@@ -68,10 +74,12 @@ async function run({ name, command: [tool, ...rest], after }: Step) {
 const [lint, checkTypes, build, unit, browser] = steps as [Step, Step, Step, Step, Step]
 if (folder) await Promise.all([lint, checkTypes, unit].map(run).concat(run(build).then(() => run(browser))))
 else {
-  // the two big ones take every processor that there is
-  await Promise.all([lint, checkTypes, build].map(run))
+  // types take one processor for long; the two big ones take every one that there is
+  const typed = run(checkTypes)
+  await Promise.all([lint, build].map(run))
   await run(unit)
   await run(browser)
+  await typed
 }
 
 const counts = ['unit', 'browser']

@@ -6,9 +6,9 @@ import { chromium } from 'playwright-core'
 import { build, preview } from 'vite'
 import type { Failure, Visit } from '../demo/kit'
 import { type Mangling, manglings } from '../demo/kit/mangle'
-import { chromium as browserPath } from './chromium'
+import { launching } from './chromium'
 import type { InApp, Trial } from './inApp'
-import { pagesIn } from './pageFiles'
+import { pagesAt } from './pageFiles'
 import { load, standInLoader } from './standIn'
 
 /** `npm run faults -- src/pages/x` opens each page there and lets each endpoint that it calls fail in every way. */
@@ -17,8 +17,8 @@ declare const inApp: InApp
 
 const LATE = 600
 const TAPS = 12
-/** A reply that fails on purpose, and a picture without a sound address. */
-const HARMLESS = /^(Failed to load resource|Loading the (image|media))/
+/** A reply that fails on purpose, a picture without a sound address, and a call that no finger has asked for. */
+const HARMLESS = /^(Failed to load resource|Loading the (image|media)|Not allowed to launch 'tel:)/
 
 const ways: [name: string, how: Failure][] = [
   ['refuses', { msg: '系统繁忙' }],
@@ -33,16 +33,19 @@ const ways: [name: string, how: Failure][] = [
 ]
 
 const folder = process.argv[2]?.replace(/^\.\//, '').replace(/\/$/, '') ?? 'src/pages'
-const routes = pagesIn('src/pages').filter(route => `src/${route}`.startsWith(folder))
+const routes = pagesAt(folder)
+if (!routes.length) throw new Error(`no page lies in ${folder}`)
+// the app is built with these pages alone
+process.env.ONLY = folder
 const outDir = `.out/faults-${folder.replaceAll('/', '-')}`
-await build({ mode: 'check', logLevel: 'warn', build: { outDir, sourcemap: true } })
+await build({ mode: 'check', logLevel: 'error', build: { outDir, sourcemap: true } })
 const server = await preview({ preview: { port: 0, host: '127.0.0.1' }, build: { outDir }, logLevel: 'silent' })
 const address = server.resolvedUrls!.local[0]!
 const demo = await standInLoader()
 const { allVisits, sessions, endpointOf } = await load(demo)
 const visits = await allVisits()
 const kept = sessions()
-const browser = await chromium.launch({ executablePath: browserPath(), args: ['--disable-background-networking'] })
+const browser = await chromium.launch(launching())
 
 const maps = new Map<string, SourceMap>()
 

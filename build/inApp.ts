@@ -156,7 +156,9 @@ async function leave(route: string): Promise<string[]> {
   const found: string[] = []
   document.documentElement.classList.remove('hurried')
   const arrow = document.querySelector('.frame:not(.covered) [aria-label="返回"]')
-  const isFree = !feedback.toast?.mask && !document.querySelector('#app > .mask, .frame:not(.covered) > .layer > *')
+  // an indicator may block taps for as long as something is under way
+  const isBlocked = feedback.toast?.mask || (feedback.loading?.mask && requests > 0)
+  const isFree = !isBlocked && !document.querySelector('#app > .mask, .frame:not(.covered) > .layer > *')
   if (arrow && isFree) {
     const { left, top, width, height } = arrow.getBoundingClientRect()
     const hit = document.elementFromPoint(left + width / 2, top + height / 2)

@@ -6,7 +6,7 @@ import { waysFrom } from './ways.ts'
 const NAME = 'virtual:pages'
 /** A folder called `components` holds what is local to a page; a page that lies in one says so in its options. */
 const isPage = (file: string, text: () => string) =>
-  !/[\\/]components[\\/]/.test(file) || /\bpage:\s*(true|\{)/.test(text())
+  !/(^|[\\/])components[\\/]/.test(file) || /\bpage:\s*(true|\{)/.test(text())
 
 /** The routes of all pages below `folder`. */
 export const pagesIn = (folder: string) =>
@@ -14,6 +14,12 @@ export const pagesIn = (folder: string) =>
     .filter(file => file.endsWith('.vue') && isPage(file, () => readFileSync(join(folder, file), 'utf8')))
     .map(file => `pages/${file.split(sep).join('/').slice(0, -4)}`)
     .sort()
+
+/** Those in one folder, or the one that a file holds. `src/pages/order` isn't the start of `src/pages/order_store`. */
+export function pagesAt(path: string) {
+  const start = path.endsWith('.vue') ? path : `${path}/`
+  return pagesIn('src/pages').filter(route => `src/${route}.vue`.startsWith(start))
+}
 
 const areaOf = (route: string) => route.split('/')[1]!
 const record = (lines: string[]) => `{\n${lines.join('\n')}\n}`
@@ -24,15 +30,18 @@ const record = (lines: string[]) => `{\n${lines.join('\n')}\n}`
  */
 export function pageFiles(folder: string): Plugin {
   let isBuild = false
+  /** A check of one folder opens no other pages. */
+  let only = ''
   return {
     name: 'page-files',
     configResolved(config) {
       isBuild = config.command === 'build'
+      if (isBuild && config.mode === 'check') only = process.env.ONLY ?? ''
     },
     resolveId: id => (id.startsWith(NAME) ? `\0${id}` : undefined),
     load(id) {
       if (!id.startsWith(`\0${NAME}`)) return
-      const routes = pagesIn(folder)
+      const routes = only ? pagesAt(only) : pagesIn(folder)
       const area = id.slice(NAME.length + 2)
       if (!area) {
         const lines = [...new Set(routes.map(areaOf))].map(name => `  '${name}': () => import('${NAME}/${name}'),`)

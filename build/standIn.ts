@@ -60,7 +60,8 @@ const middleware =
         return response.end(file.bytes)
       }
       if (url === '/api/storage/file/upload/upload') return await upload(request, response)
-      const { fail, reply } = await standIn()
+      const { allVisits, fail, reply, sessions } = await standIn()
+      if (url === '/api/demo/visits') return send(response, 200, { visits: await allVisits(), sessions: sessions() })
       const text = (await readAll(request)).toString()
       const world = `${request.headers['x-world'] ?? ''}`
       if (url === '/api/demo/fail') {
@@ -108,7 +109,8 @@ export function standIn(): Plugin {
 /** Runs the stand-in server's files where no development server does. */
 export const standInLoader = () =>
   createServer({
-    server: { middlewareMode: true, ws: false },
+    // what somebody changes meanwhile is no reason to begin anew
+    server: { middlewareMode: true, ws: false, watch: null },
     appType: 'custom',
     logLevel: 'warn',
     optimizeDeps: { noDiscovery: true, include: [] },

@@ -58,8 +58,9 @@ export async function start({
   })
   if (as) {
     await context.addInitScript(entries => {
-      // only a new phone: later starts find what the app has left
-      if (!localStorage.length) for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
+      // only a new phone: later starts find what the app has left; and a web page inside the app has no part in it
+      if (window.top === window && !localStorage.length)
+        for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
     }, inject('sessions')[as]!)
   }
   // sooner than the test's own end, so that a failure names what was looked for

@@ -77,3 +77,21 @@ test('a page that slides away is in nobody’s way, and Escape is the back key',
   await expect.poll(() => page.locator('.frame:not(.covered) .menu .on').innerText()).toBe('会员')
   expect(faults).toEqual([])
 })
+
+test('where the phone asks for less motion nothing moves', async ({ expect }) => {
+  const { page, tap } = await home()
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await page.evaluate(() => {
+    const moved = new Set<Element>()
+    const look = () => {
+      for (const { effect } of document.getAnimations()) moved.add((effect as KeyframeEffect).target!)
+      requestAnimationFrame(look)
+    }
+    look()
+    Object.assign(globalThis, { moved })
+  })
+  await tap('订单列表', '筛选', '关闭', '返回')
+  const moved = () =>
+    page.evaluate(() => [...(globalThis as unknown as { moved: Set<Element> }).moved].map(one => one.className))
+  expect((await moved()).filter(name => !name.includes('spin'))).toEqual([])
+})

@@ -1,9 +1,8 @@
-import { type BrowserServer, chromium } from 'playwright-core'
+import { chromium } from 'playwright-core'
 import { preview } from 'vite'
 import type { TestProject } from 'vitest/node'
-import { chromium as browserPath } from '../build/chromium'
-import { pagesIn } from '../build/pageFiles'
-import { load, standInLoader } from '../build/standIn'
+import { launching } from '../build/chromium'
+import { pagesAt } from '../build/pageFiles'
 import type { Visits } from '../demo/kit'
 
 declare module 'vitest' {
@@ -23,25 +22,14 @@ export default async function setup(project: TestProject) {
     preview: { port: Number(process.env.PORT ?? 0), host: '127.0.0.1' },
     logLevel: 'warn',
   })
-  const demo = await standInLoader()
-  const { allVisits, sessions } = await load(demo)
-  const visits = await allVisits()
-  const browser: BrowserServer = await chromium.launchServer({
-    executablePath: browserPath(),
-    args: [
-      '--disable-quic',
-      '--no-first-run',
-      '--disable-background-networking',
-      '--disable-component-update',
-      '--disable-sync',
-    ],
-  })
-  project.provide('address', server.resolvedUrls!.local[0]!)
+  const address = server.resolvedUrls!.local[0]!
+  const { visits, sessions } = await (await fetch(`${address}api/demo/visits`)).json()
+  const browser = await chromium.launchServer(launching())
+  project.provide('address', address)
   project.provide('browser', browser.wsEndpoint())
-  project.provide('pages', pagesIn('src/pages'))
+  project.provide('pages', pagesAt(process.env.ONLY || 'src/pages'))
   project.provide('visits', visits)
-  project.provide('sessions', sessions())
-  await demo.close()
+  project.provide('sessions', sessions)
   return async () => {
     await browser.close()
     await server.close()

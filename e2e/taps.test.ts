@@ -32,3 +32,16 @@ test('a second tap on the way back leaves one page, and one on an answer opens n
   expect(await title(phone)).toBe('订单列表')
   expect(phone.faults).toEqual([])
 })
+
+test('a busy phone hands a second tap on late: it doesn’t close what the first one has opened', async () => {
+  const phone = await start({ as: 'storeAdmin', route: 'pages/singStore-home/billing/billing' })
+  await phone.see('选择客户')
+  await phone.page.evaluate(() => {
+    const hold = ({ timeStamp }: Event) => {
+      while (performance.now() < timeStamp + 400);
+    }
+    addEventListener('click', hold, true)
+  })
+  await tapTwice(phone, '选择客户')
+  await phone.see('散客')
+})

@@ -1,12 +1,11 @@
 import { expect, inject, test } from 'vitest'
 import { look } from './app'
 
-const only = process.env.ONLY ?? ''
 const visits = inject('visits')
 const shots = process.env.SHOTS
 
 /** Opens every page once, as its sample visit says. */
-test.for(inject('pages').filter(route => `src/${route}`.startsWith(only)))('%s', async route => {
+test.for(inject('pages'))('%s', async route => {
   const visit = visits[route]
   expect(visit, `no sample visit of ${route} in demo/`).toBeDefined()
   await look({ as: visit!.as ?? 'storeAdmin', route, query: visit!.query }, async ({ page, faults }) => {

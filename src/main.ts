@@ -11,6 +11,7 @@ import { install } from './install'
 import { START } from './pages'
 import { followKeyboard } from './shell/keyboard'
 import { backKey, hidePage, openPage, showPage } from './shell/pages'
+import { onBackKey } from './shell/phone/app'
 import { watchTaps } from './shell/taps'
 
 if (!('ontouchstart' in window)) void import('@vant/touch-emulator')
@@ -26,6 +27,7 @@ document.addEventListener('visibilitychange', () => {
   showPage()
 })
 
+void onBackKey(backKey)
 // one entry of the browser's history stands guard, so that its back button is the phone's back key
 history.pushState(null, '')
 addEventListener('popstate', () => {

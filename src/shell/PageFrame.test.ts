@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { defineAsyncComponent, defineComponent, h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
+import Sheet from '@/components/popups/Sheet.vue'
 import { onBack, onShow } from './usePage'
 
 let broken = true
@@ -58,4 +59,26 @@ test('a tap that fails leaves the page as it stands; one that fails as it change
   expect(page.has('重新加载')).toBe(true)
   await page.tap('返回')
   expect(page.route).toBe('pages/opener')
+})
+
+test.each([
+  ['', () => h('p', content())],
+  [' in a part of it', () => h(ready)],
+])('a popup that fails%s closes, and the page keeps what was typed', async (_, inner) => {
+  const open = ref(false)
+  const page = await openHolder(() => [
+    h('label', ['备注', h('input')]),
+    h('button', { onClick: () => (open.value = true) }, '选择'),
+    h(
+      Sheet,
+      { name: '内容', modelValue: open.value, keep: true, 'onUpdate:modelValue': now => (open.value = now!) },
+      inner,
+    ),
+  ])
+  await page.type('备注', '过敏')
+  await page.tap('选择')
+  expect([page.toast, page.has('备注'), page.field('备注').value]).toEqual(['加载失败', true, '过敏'])
+  broken = false
+  await page.tap('选择')
+  expect(page.has('内容')).toBe(true)
 })

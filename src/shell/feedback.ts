@@ -83,8 +83,6 @@ export function hideLoading(page: Page | undefined = here().at.page) {
 function wait<Kind, Answer>(list: Open<Kind, Answer>[], about: Kind): Promise<Answer> {
   const waiting = requestOfWork()
   return new Promise(resolve => {
-    // nobody is there to answer, and that is no "no"
-    if (isLeft()) return waiting.lose()
     const close = () => {
       const at = list.indexOf(open)
       if (at < 0) return false
@@ -105,8 +103,13 @@ function wait<Kind, Answer>(list: Open<Kind, Answer>[], about: Kind): Promise<An
         if (close()) waiting.lose()
       },
     }
-    list.push(open)
-    covered()
+    const show = () => {
+      list.push(open)
+      covered()
+    }
+    if (!isLeft()) return show()
+    // a page that has just been handed something asks once it is on top; else nobody is there, and that is no "no"
+    queueMicrotask(() => (open.at.page === topPage() ? show() : waiting.lose()))
   })
 }
 

@@ -1,5 +1,6 @@
 import { type FunctionalComponent, setTransitionHooks, type TransitionHooks } from 'vue'
 import { lastMove, pageAt } from './pages'
+import './motion.css'
 
 /**
  * How pages and what lies over them come and go. Nobody waits for it: what comes can be used at once, what goes has

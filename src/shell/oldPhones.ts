@@ -1,4 +1,4 @@
-/** What the web views of some years ago lack (Chromium 90, iOS 15), as far as the app needs it. */
+/** What the web views of some years ago lack (Chromium 86, iOS 15), as far as the app needs it. */
 
 function at<Entry>(this: ArrayLike<Entry>, index: number) {
   return this[index < 0 ? this.length + index : index]

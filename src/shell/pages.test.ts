@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
-import { createApp, defineComponent, h, nextTick } from 'vue'
-import { inTurn } from '#demo/kit/inTurn'
+import { createApp, defineComponent, h, nextTick, ref } from 'vue'
+import { aside, calledBack, inTurn } from '#demo/kit/inTurn'
 import App from '@/App.vue'
+import { offer, pageBelow } from '@/common/handBack'
 import {
   ask,
   askSecret,
@@ -167,6 +168,18 @@ test('the back key says no to what is asked, and only then leaves the page', asy
   expect(routes()).toBe('home')
 })
 
+test('a question isn’t covered by the loading indicator', async () => {
+  const covered = () => document.body.textContent.includes('加载中')
+  showLoading('加载中')
+  void ask({ content: '确认删除？' })
+  await nextTick()
+  expect(covered()).toBe(false)
+  backKey()
+  await nextTick()
+  expect(covered()).toBe(true)
+  hideLoading()
+})
+
 test('a secret that was typed goes with its question', async () => {
   const typed = () => document.querySelector<HTMLInputElement>('input[type=password]')!
   const secret = { placeholder: '请输入管理员密码' }
@@ -268,6 +281,51 @@ describe('an answer that comes late', () => {
     for (const open of [...questions, ...choices]) open.drop()
   })
 
+  test.each(Object.entries(calledBack))('by %s does so too', async (_, callBack) => {
+    files['pages/a/calls'] = async () => page('calls', () => callBack(late, () => goBack()))
+    await openPage('pages/a/calls')
+    await nextTick()
+    await openPage('pages/a/form')
+    answer()
+    await settled()
+    expect(routes()).toBe('home calls form')
+    goBack()
+    goBack()
+    await openPage('pages/a/list')
+    await openPage('pages/a/calls')
+    await nextTick()
+    answer()
+    await settled()
+    expect(routes()).toBe('home list')
+  })
+
+  test('asks nothing for a part that its page got under another one', async () => {
+    const came = ref(false)
+    const part = defineComponent(() => {
+      aside(settled, () => ask({ content: '确认删除？' }))
+      return () => null
+    })
+    const grows = defineComponent({ setup: () => () => h('div', came.value ? [h(part)] : []) })
+    files['pages/a/grows'] = async () => ({ default: grows })
+    await openPage('pages/a/grows')
+    await openPage('pages/a/form')
+    came.value = true
+    await inTurn(settled, settled)
+    expect(state()).toBe('home grows form')
+  })
+
+  test('has gone back already where another one has', async () => {
+    files['pages/a/parts'] = async () =>
+      page('parts', () => {
+        aside(settled, () => goBack())
+        aside(settled, settled, () => goBack())
+      })
+    await openPage('pages/a/list')
+    await openPage('pages/a/parts')
+    await inTurn(settled, settled, settled)
+    expect(routes()).toBe('home list')
+  })
+
   test('goes on where it has led itself', async () => {
     await openPage('pages/a/list')
     await begin(
@@ -305,6 +363,21 @@ describe('an answer that comes late', () => {
     goBack()
     expect(feedback.loading).toBeNull()
   })
+})
+
+test.each([
+  ['asks', () => ask({ content: '换一张卡？' }), 'home taker', 1],
+  ['opens a page', () => openPage('pages/a/list'), 'home taker list', 0],
+])('a page that is handed something %s once it is on top', async (_, go, there, asked) => {
+  files['pages/a/taker'] = async () => page('taker', () => offer({ updateData: () => void go() }))
+  await openPage('pages/a/taker')
+  await nextTick()
+  await openPage('pages/a/form')
+  pageBelow().updateData?.()
+  goBack()
+  await new Promise(resolve => setTimeout(resolve, 10))
+  expect([routes(), questions.length]).toEqual([there, asked])
+  questions[0]?.drop()
 })
 
 test.each([openPage, replacePage])('%o: what is still on its way when the app begins anew never comes', async go => {

@@ -1,5 +1,5 @@
 import { type Component, markRaw, nextTick, reactive, ref, shallowReactive, shallowRef } from 'vue'
-import { here, isLeft } from './errand'
+import { here, isLeft, within } from './errand'
 import { decline, leaveFeedback } from './feedback'
 import { type Page, type PageOptions, type Query, stack, tabPages, topPage } from './stack'
 import { covered, uncovered } from './taps'
@@ -55,7 +55,8 @@ const folderOf = (route: string) => route.slice(0, route.lastIndexOf('/') + 1)
 export function readRoute(text: string, from = topPage()?.route ?? ''): { route: string; query: Query } {
   const [path = '', search = ''] = text.split(/\?(.*)/s)
   const absolute = path.startsWith('/') || path.startsWith('pages/')
-  const route = new URL(absolute ? path : folderOf(from) + path, 'app://app/').pathname.replace(/^\/+/, '')
+  // many phones' web views take apart the addresses of known schemes only
+  const route = new URL(absolute ? path : folderOf(from) + path, 'http://app/').pathname.replace(/^\/+/, '')
   return { route, query: Object.fromEntries(new URLSearchParams(search)) }
 }
 
@@ -109,7 +110,7 @@ async function create(text: string, query: Query): Promise<Page | undefined> {
 export function showPage(page = topPage()) {
   if (!page || page.shown) return
   page.shown = true
-  for (const hook of page.hooks.show) hook()
+  for (const hook of page.hooks.show) within({ at: { page } }, hook)
 }
 
 export function hidePage(page = topPage()) {
@@ -143,7 +144,7 @@ let opening = ''
 /** Opens a page on top. A second tap on the same entry, while its page is still on the way, does nothing. */
 export async function openPage(route: string, query: Query = {}) {
   const call = `${stack.length} ${route} ${JSON.stringify(query)}`
-  if (opening === call || isLeft()) return
+  if (opening === call) return
   opening = call
   try {
     const page = await create(route, query)
@@ -155,7 +156,6 @@ export async function openPage(route: string, query: Query = {}) {
 
 /** The top page closes and the new one takes its place. */
 export async function replacePage(route: string, query: Query = {}) {
-  if (isLeft()) return
   const page = await create(route, query)
   if (page && !isLeft()) change('at once', () => stack.splice(-1, 1, page))
 }

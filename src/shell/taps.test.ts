@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { h, ref } from 'vue'
+import { type Component, h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
 import Sheet from '@/components/popups/Sheet.vue'
 import { ask } from './feedback'
@@ -12,7 +12,7 @@ const takesNone = () => document.documentElement.classList.contains('hurried')
 async function openSheet() {
   const open = ref(true)
   const page = await openHolder(() =>
-    h(Sheet, { modelValue: open.value, 'onUpdate:modelValue': now => (open.value = now!) }, () =>
+    h(Sheet as Component, { modelValue: open.value, 'onUpdate:modelValue': (now: boolean) => (open.value = now) }, () =>
       h('button', { onClick: () => (open.value = false) }, '确认'),
     ),
   )

@@ -9,8 +9,12 @@ let timer: ReturnType<typeof setTimeout>
 export function watchTaps() {
   addEventListener(
     'click',
-    () => {
-      last = performance.now()
+    tap => {
+      last = tap.timeStamp
+      // a phone that was busy hands it on late, when what it was meant for is gone
+      if (!tap.isTrusted || last >= until) return
+      tap.stopPropagation()
+      tap.preventDefault()
     },
     true,
   )
@@ -18,8 +22,9 @@ export function watchTaps() {
 
 function takeNone(end: number) {
   const now = performance.now()
-  if (end <= Math.max(now, until)) return
+  if (end <= until) return
   until = end
+  if (end <= now) return
   const { classList } = document.documentElement
   classList.add('hurried')
   clearTimeout(timer)

@@ -1,4 +1,4 @@
-import { type InjectionKey, inject, onScopeDispose } from 'vue'
+import { type InjectionKey, inject, onErrorCaptured, onScopeDispose } from 'vue'
 import type { Page, PageHooks } from './pages'
 
 /** What a page, or a component on it, learns from the shell. */
@@ -44,3 +44,18 @@ export const onPageScroll = hook('scroll')
 export const onBack = hook('back')
 /** The app begins anew, as when the sign-in has expired: every page closes, and none is asked. */
 export const onCloseAll = hook('closeAll')
+
+/** The built app has numbers for the places. */
+const drawing = /^(setup function|render function|component update|async component loader)$|#runtime-(0|1|13|15)$/
+
+/**
+ * Runs when something below can't be drawn, and answers true where that is settled by it. What a handler or a request
+ * throws leaves everything as it stands.
+ */
+export function onUndrawable(run: () => unknown) {
+  onErrorCaptured((error, _, place) => {
+    if (!drawing.test(place) || !run()) return
+    console.error(error)
+    return false
+  })
+}

@@ -24,6 +24,13 @@ export async function quit() {
   await App.exitApp()
 }
 
+/** Android's own key; else it would walk through the browser's history, that of web pages in the app included. */
+export async function onBackKey(press: () => void) {
+  if (platform() !== 'android') return
+  const { App } = await import('@capacitor/app')
+  await App.addListener('backButton', press)
+}
+
 /** Hands a downloaded package to the phone's installer, which takes only packages signed as the installed app is. */
 export async function installPackage(path: string) {
   const { FileOpener } = await import('@capacitor-community/file-opener')

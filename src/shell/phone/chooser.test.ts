@@ -1,10 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { choices, questions } from '../feedback'
 import * as app from './app'
-import { choosePictures } from './chooser'
+import { choosePictures, chooseVideo } from './chooser'
 
-const Camera = vi.hoisted(() => ({ getPhoto: vi.fn(), pickImages: vi.fn() }))
+const Camera = vi.hoisted(() => ({ getPhoto: vi.fn(), pickImages: vi.fn(), checkPermissions: vi.fn() }))
 vi.mock('@capacitor/camera', () => ({ Camera, CameraSource: {}, CameraResultType: {} }))
+
+const refused = {
+  camera: '摄像头权限尚未打开，请到系统设置里打开权限',
+  photos: '读写设备上的照片及文件权限尚未打开，请到系统设置里打开权限',
+}
 
 beforeEach(() => {
   vi.spyOn(app, 'onPhone').mockReturnValue(true)
@@ -26,12 +31,26 @@ test('the user says whence, and gets no more than there is room for', async () =
 
 test.each([
   ['User cancelled photos app', undefined],
-  ['User denied access to camera', '摄像头权限尚未打开，请到系统设置里打开权限'],
-  ['User denied access to photos', '读写设备上的照片及文件权限尚未打开，请到系统设置里打开权限'],
+  ['User denied access to camera', refused.camera],
+  ['User denied access to photos', refused.photos],
 ])('%s: %s', async (reason, told) => {
   Camera.getPhoto.mockRejectedValue(new Error(reason))
   const chosen = choosePictures({ sources: ['camera'] })
   if (told) await vi.waitFor(() => expect(questions[0]?.about.content).toBe(told))
+  questions[0]?.answer('')
+  expect(await chosen).toEqual([])
+})
+
+test.each([
+  ['denied', [refused.camera]],
+  ['granted', []],
+])('no video comes, the camera is %s', async (camera, told) => {
+  Camera.checkPermissions.mockResolvedValue({ camera })
+  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
+    this.dispatchEvent(new Event('cancel'))
+  })
+  const chosen = chooseVideo({ sources: ['camera'] })
+  await vi.waitFor(() => expect(questions.map(question => question.about.content)).toEqual(told))
   questions[0]?.answer('')
   expect(await chosen).toEqual([])
 })

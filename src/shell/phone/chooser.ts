@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { ask, choose } from '../feedback'
 import { onPhone } from './app'
+import { hasRight } from './rights'
 
 /** Lets the user choose pictures, a video or a file. Nothing chosen, for whatever reason, is an empty list. */
 
@@ -72,8 +73,13 @@ export async function chooseVideo({ sources = everywhere }: Pick<Wanted, 'source
   if (!onPhone()) return fromBrowser('video/*', 1, sources)
   const source = await sourceOf(sources)
   if (!source) return []
-  if (source === 'camera') return fromBrowser('video/*', 1, [source])
   return chosen(async () => {
+    if (source === 'camera') {
+      const files = await fromBrowser('video/*', 1, [source])
+      // a web view that may not use the camera only says that nothing was chosen
+      if (!files.length && !(await hasRight('camera'))) throw new Error('denied access to camera')
+      return files
+    }
     const { FilePicker } = await import('@capawesome/capacitor-file-picker')
     const { files } = await FilePicker.pickVideos({ limit: 1 })
     return Promise.all(files.map(file => fileAt(Capacitor.convertFileSrc(file.path!), file.name)))

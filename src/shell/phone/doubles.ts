@@ -4,6 +4,7 @@ import * as app from './app'
 import * as chooser from './chooser'
 import * as clipboard from './clipboard'
 import * as credentials from './credentials'
+import * as dialler from './dialler'
 import * as location from './location'
 import * as network from './network'
 import * as rights from './rights'
@@ -45,6 +46,7 @@ const spies = (secrets = new Map<string, string>()) => ({
     .mockReset()
     .mockImplementation(async name => void secrets.delete(name)),
   copyText: vi.spyOn(clipboard, 'copyText').mockReset().mockResolvedValue(true),
+  dial: vi.spyOn(dialler, 'dial').mockReset().mockReturnValue(true),
   locate: vi.spyOn(location, 'locate').mockReset().mockResolvedValue(undefined),
   hasNetwork: vi.spyOn(network, 'hasNetwork').mockReset().mockResolvedValue(true),
   hasRight: vi.spyOn(rights, 'hasRight').mockReset().mockResolvedValue(true),
