@@ -1,5 +1,6 @@
 import '@/vant.css'
 import '@/app.css'
+import '@/shell/taps.css'
 import '@/shared'
 import areas from 'virtual:pages'
 import { type Component, createApp, h } from 'vue'
@@ -8,7 +9,9 @@ import { finishSignIn } from '@/common/handler/finishSignIn'
 import { login } from '@/common/net/generalApi'
 import navBar from '@/components/page/navBar.vue'
 import { install } from '@/install'
+import { followKeyboard } from '@/shell/keyboard'
 import { definePages, openPage } from '@/shell/pages'
+import { watchTaps } from '@/shell/taps'
 
 /**
  * The shared widgets on pages of their own, one for each file beside this one: /demo/gallery/index.html lists them,
@@ -44,6 +47,8 @@ definePages({ areas, files: { ...files, gallery: async () => ({ default: list })
 const app = createApp(App)
 install(app)
 app.mount('#app')
+followKeyboard()
+watchTaps()
 
 const { data } = await login('linxi', 'demo2026')
 await finishSignIn(data!)

@@ -1,4 +1,23 @@
-/** Goes through steps as a page does, which knows after each await still whose errand it is. A test's own awaits don't. */
-export async function inTurn(...steps: (() => unknown)[]) {
+import { ref, watch } from 'vue'
+
+/** Ways to go on after an answer, as a page does, which still knows whose errand it is. A test's own code doesn't. */
+
+type Step = () => unknown
+
+export async function inTurn(...steps: Step[]) {
   for (const step of steps) await step()
+}
+
+/** Nobody waits for the end of it. */
+export const aside = (...steps: Step[]) => void inTurn(...steps)
+
+export const calledBack: Record<string, (wait: () => Promise<unknown>, step: Step) => void> = {
+  'a promise': (wait, step) => void wait().then(step),
+  'a timer': (_, step) => void setTimeout(step, 5),
+  async 'a watcher'(wait, step) {
+    const came = ref(false)
+    watch(came, step)
+    await wait()
+    came.value = true
+  },
 }

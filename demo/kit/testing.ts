@@ -30,7 +30,8 @@ class Observer {
   private target: Element | undefined
   constructor(seen: (entries: { isIntersecting: boolean }[]) => void) {
     ends.push(() => {
-      if (this.target?.closest('.frame:not(.covered)')) seen([{ isIntersecting: true }])
+      const isHidden = this.target?.closest('[style*="display: none"]')
+      if (!isHidden && this.target?.closest('.frame:not(.covered)')) seen([{ isIntersecting: true }])
     })
   }
   observe(target: Element) {
@@ -184,8 +185,8 @@ export async function open(route: string, query: Query = {}, { as = 'storeAdmin'
   running = createApp(App)
   install(running)
   running.mount('#app')
-  // a page below that takes whatever is handed back
-  await relaunch('pages/opener')
+  // a page below that takes whatever is handed back; nothing of the test before has a say in it
+  await within({ at: {} }, () => relaunch('pages/opener'))
   const opener = topPage()!
   Object.assign(opener, {
     offers: new Proxy(

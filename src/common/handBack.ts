@@ -24,6 +24,7 @@ export interface HandBack {
   selectMember(member: Choice<Member>): void
   /** Somebody who has just been added. */
   handleSelectMember(member: Member): void
+  upDateMember(member: Member): void
   selectProject(service: Choice<StoreGoods>): void
   /** A card to sell. */
   selectProjectCard(card: Choice<TreatmentCard>): void
@@ -33,6 +34,8 @@ export interface HandBack {
   selectGoods(goods: GoodsChoice[]): void
   /** Their shares add up to 100. */
   selectSaleList(sellers: SellerShare[]): void
+  /** What was recommended for a member has been done. */
+  updateSmartRecommendRecord(done: string): void
 }
 
 /** Offers methods for as long as the page, or the component on it that offers them, lives. */

@@ -1,3 +1,4 @@
+import { isLeft } from '@/shell/errand'
 import { toast } from '@/shell/feedback'
 import { download, openDocument } from '@/shell/phone/transfer'
 import { sizeTostr } from '../utils/fileSize'
@@ -58,7 +59,7 @@ export async function downloadMemberFile({ name, resourceLink }: MemberFile, dur
     const { status, path } = await download(resourceLink, { keepAs: name })
     if (status !== 200) return
     toast({ text: '文件已保存', mask: true, duration })
-    setTimeout(() => openDocument(path).catch(console.warn), 1500)
+    setTimeout(() => isLeft() || openDocument(path).catch(console.warn), 1500)
   } catch {
     toast({ text: '失败请重新下载', mask: true })
   }

@@ -1,40 +1,95 @@
+import type { Money } from '../utils/money'
 import { get, type Id, post, strict } from './endpoint'
+import type { Page } from './records/common'
+import type { GiveRecord, GiveRecordQuery } from './records/gift'
+import type { TreatmentCardDetail, TreatmentCardUseRecord } from './records/item'
+import type { CatalogueItem, MarketingRecord, MarketingRecordQuery } from './records/marketing'
+import type { CustomerScoreRecord, IndexGroup, Member, ReturnVisit, UserResidueCard } from './records/member'
+import type { MemberConsumeRecord } from './records/order'
+import type { MemberVerifyRecord } from './records/verify'
 import { port_8100, port_9100, port_9200, port_9400 } from './Service'
 
-export const customerScoreRecordPage = get(port_9100, '/customerScoreRecord/page', strict)
-export const customerScoreRecordSave = post(port_9100, '/customerScoreRecord/save', strict)
-export const geReviewRecord = get(port_9100, '/memberDetail/reviewRecord')
+export const customerScoreRecordPage = get<
+  { current: number; customerId: Id; date: string; incomeType: Id },
+  Page<CustomerScoreRecord> | null
+>(port_9100, '/customerScoreRecord/page', strict)
+export const customerScoreRecordSave = post<{ incomeType: 5 | 6; score: string; remark: string; customerId: Id }>(
+  port_9100,
+  '/customerScoreRecord/save',
+  strict,
+)
+export const geReviewRecord = get<{ memberId: Id; storeId?: Id; current: number; size: number }, Page<ReturnVisit>>(
+  port_9100,
+  '/memberDetail/reviewRecord',
+)
 export const geSmartRecommendRecord = get(port_9200, '/targetmessage/list')
-export const getAllCoupon = get<void>(port_9400, '/promoCoupon')
-export const getAllGoods = get<void>(port_9100, '/goods/queryAll')
-export const getAllService = get<void>(port_9100, '/serviceGoods')
+export const getAllCoupon = get<void, CatalogueItem[] | null>(port_9400, '/promoCoupon')
+export const getAllGoods = get<void, CatalogueItem[] | null>(port_9100, '/goods/queryAll')
+export const getAllService = get<void, (CatalogueItem & { goodsName?: string })[] | null>(port_9100, '/serviceGoods')
 export const getAllTechnicianList = get<void>(port_9100, '/technicianInfo/allTechnician')
-export const getAllTreatmentCard = get<void>(port_9400, '/treatmentCard')
-export const getConsumeMarketingRecord = get(port_9100, '/marketingRecord/queryMarketingRecord')
-export const getConsumeMarketingRecordDetail = get(port_9100, '/marketingRecord/queryDetail')
-export const getConsumeRecord = post(port_9100, '/memberDetail/consumeRecord')
+export const getAllTreatmentCard = get<void, CatalogueItem[] | null>(port_9400, '/treatmentCard')
+export const getConsumeMarketingRecord = get<MarketingRecordQuery, Page<MarketingRecord> | null>(
+  port_9100,
+  '/marketingRecord/queryMarketingRecord',
+)
+export const getConsumeMarketingRecordDetail = get<{ id: Id }, MarketingRecord | null>(
+  port_9100,
+  '/marketingRecord/queryDetail',
+)
+export const getConsumeRecord = post<
+  { pageNum: number; pageSize: number; memberId: Id },
+  Page<MemberConsumeRecord> | null
+>(port_9100, '/memberDetail/consumeRecord')
 export const getConsumeStatisticalData = post(port_9100, '/memberDetail/consumePriceStatistics')
 export const getCustomerHobbiesList = get(port_9100, '/hobbies/page')
 export const getCustomerIndustryList = get(port_9100, '/member/archivalInformation/getCustomerIndustryList')
 export const getCustomerJobList = get(port_9100, '/member/archivalInformation/getCustomerJobList')
-export const getGiveRecord = post(port_9100, '/memberDetail/giveRecord')
-export const getGiveStatisticalData = post(port_9100, '/memberDetail/givePriceStatistics')
-export const getIndexGroupPageList = get(port_9100, '/indexGroup/pageList', strict)
+export const getGiveRecord = post<GiveRecordQuery & { pageNum: number; pageSize: number }, Page<GiveRecord> | null>(
+  port_9100,
+  '/memberDetail/giveRecord',
+)
+export const getGiveStatisticalData = post<GiveRecordQuery, { totalGivePrice?: Money } | null>(
+  port_9100,
+  '/memberDetail/givePriceStatistics',
+)
+export const getIndexGroupPageList = get<{ customerId?: Id; current: number; size: number }, Page<IndexGroup> | null>(
+  port_9100,
+  '/indexGroup/pageList',
+  strict,
+)
 export const getMemberBaseInfo = get<Id>(port_9100, '/member/detail/{id}')
 export const getMemberBodyInfoChoiceList = post(port_8100, '/system/dict/admin/findDictByTypeCodeList')
 export const getMemberBoydInfo = post<Id>(port_9100, '/customerBody/queryBodyId/{id}')
-export const getMemberCard = get(port_9100, '/treatmentCardDetail/member/list', strict)
+export const getMemberCard = get<{ memberId: Id; status: string; keyword: string }, TreatmentCardDetail[] | null>(
+  port_9100,
+  '/treatmentCardDetail/member/list',
+  strict,
+)
 export const getMemberFileInfo = get(port_9100, '/member/archivalInformation/getCustomerArchivalInformation')
 export const getMemberFileInfoChoiceList = get(
   port_9100,
   '/member/archivalInformation/getCustomerArchivalInformationCondition',
 )
-export const getNotUseProjectList = get(port_9100, '/member/userResidueCardPage')
-export const getTreatmentCardUseRecord = get(port_9100, '/treatmentCardDetail/treatmentCardUseRecord', strict)
+export const getNotUseProjectList = get<{ userId: Id; storeId: Id }, UserResidueCard[] | null>(
+  port_9100,
+  '/member/userResidueCardPage',
+)
+export const getTreatmentCardUseRecord = get<{ cardNo: string }, TreatmentCardUseRecord[] | null>(
+  port_9100,
+  '/treatmentCardDetail/treatmentCardUseRecord',
+  strict,
+)
 export const getUserServicePage = get(port_9100, '/member/userServicePage')
-export const getVerifyRecord = post(port_9100, '/memberDetail/verifyRecord', strict)
+export const getVerifyRecord = post<{ current: number; size: number; memberId: Id }, Page<MemberVerifyRecord> | null>(
+  port_9100,
+  '/memberDetail/verifyRecord',
+  strict,
+)
 export const memberLocking = post(port_8100, '/customer/lockOrEnable')
-export const queryIndexGroupDetail = get(port_9100, '/indexGroup/queryIndexGroupDetail', strict)
+export const queryIndexGroupDetail = get<
+  { id?: Id; current: number; size: number; keyWord: string; getCustomerTag: true },
+  { customerIPage?: Page<Member> } | null
+>(port_9100, '/indexGroup/queryIndexGroupDetail', strict)
 export const setMemberBaseInfo = post(port_9100, '/member/setting')
 export const setMemberBodyInfo = post(port_9100, '/customerBody/update')
 export const setMemberFileInfo = post(port_9100, '/member/archivalInformation/setting')

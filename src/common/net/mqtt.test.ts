@@ -82,6 +82,12 @@ test('the shared connection hears what concerns its user, until it is ended', as
   await settled(() => expect(online).toEqual(['WEAPP-V0-abc']))
 })
 
+test('a broker that refuses the first connection is asked again', async () => {
+  vi.spyOn(broker, 'authenticate').mockImplementationOnce((_, __, ___, done) => done(null, false))
+  listenToBusiness()
+  await settled(() => expect(online).toHaveLength(2))
+})
+
 test('a device is told to start, over a connection that opens for it', async () => {
   startDevice('P1', 'https://example.com/#/a')
   startDevice('P1', 'D1')

@@ -16,6 +16,8 @@ async function open(id: string | number = 100_000 + Math.floor(Math.random() * 9
     username: mqtt_username,
     password: mqtt_password,
     clientId: `WEAPP-V0-${id}`,
+    // a broker that is starting refuses for a while
+    reconnectOnConnackError: true,
     // the library's own timers are a script that the content policy refuses
     timerVariant: 'native',
   })

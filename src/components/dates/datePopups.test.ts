@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { h, ref } from 'vue'
 import { openHolder, openPopup } from '#demo/kit/holder'
+import DateField from './DateField.vue'
 import DateRangeField from './DateRangeField.vue'
 import selectDatePopup, { type DateKind } from './selectDatePopup.vue'
 import selectDateView from './selectDateView.vue'
@@ -104,6 +105,19 @@ test('the week view tells each week it shows; its wheels stay where they were le
   await page.tap('2027年第1周')
   await page.tapAll('2025年', '确定', '下一周', '下一周')
   expect(told).toEqual(['2026/12/21', '2026/12/28', '2027/1/1', '2025/12/22', '2025/12/29', '2026/1/1'])
+})
+
+test.each([
+  ['1994/6/18 00:00:00', '1994-06-18'],
+  ['0000-00-00', '2026-12-22'],
+  ['Invalid date', '2026-12-22'],
+])('the wheels stand on the date, or on today where "%s" is none', async (held, confirmed) => {
+  const date = ref(held)
+  const page = await openHolder(() =>
+    h(DateField, { label: '出生日期', modelValue: date.value, 'onUpdate:modelValue': next => (date.value = next) }),
+  )
+  await page.tapAll('出生日期', '确定')
+  expect(date.value).toBe(confirmed)
 })
 
 test('a range field refuses a start after the end and can be cleared', async () => {

@@ -6,6 +6,7 @@ import { useChosen } from '@/components/pickers/useChosen'
 import ChoiceChips from './ChoiceChips.vue'
 import ChoiceRow from './ChoiceRow.vue'
 import { byDictCode, byPlace } from './options'
+import RegionField from './RegionField.vue'
 
 const options = byPlace(['微信', '支付宝', '现金'])
 
@@ -54,6 +55,21 @@ test.each([
   }
   expect(chosen.value).toEqual(end)
   expect(page.text).toBe(`饮食习惯${several ? '习惯1、习惯3' : '习惯3'}`)
+})
+
+test('a region is found by codes that came as numbers, and by the province where the rest isn’t known', async () => {
+  const hangzhou = [330000, 330100, 330106].map(code => ({ name: '', code: code as unknown as string }))
+  const region = ref(hangzhou)
+  const page = await openHolder(() =>
+    h(RegionField, { label: '地区', modelValue: region.value, 'onUpdate:modelValue': next => (region.value = next) }),
+  )
+  const names = () => region.value.map(({ name }) => name).join()
+  await page.tapAll('地区', '确定')
+  expect(names()).toBe('浙江省,杭州市,西湖区')
+  region.value = hangzhou.slice(0, 1)
+  await page.settle()
+  await page.tapAll('地区', '确定')
+  expect(names()).toBe('浙江省,杭州市,上城区')
 })
 
 interface Item {

@@ -96,10 +96,25 @@ describe('KzNumber', () => {
     expect(count.changes()).toEqual([4])
   })
 
+  test('counts on from what an input method is still putting together', async () => {
+    const count = box({ showViewNumber: false, max: 20 })
+    count.find('input').element.value = '12'
+    await count.tap('增加')
+    expect([count.changes(), count.find('input').element.value]).toEqual([[13], '13'])
+  })
+
   test('stops at both ends', async () => {
     const count = box({ showViewNumber: false, min: 2, max: 4 })
     for (const name of ['增加', '增加', '减少', '减少', '减少']) await count.tap(name)
     expect(count.changes()).toEqual([4, 3, 2])
+  })
+
+  test('goes up as far as is asked for where nobody sets an end', async () => {
+    const count = box({ showViewNumber: false, max: undefined, modelValue: 1200 })
+    await count.find('input').trigger('blur')
+    await count.tap('增加')
+    await count.find('input').setValue('25000')
+    expect(count.changes()).toEqual([1201, 25000])
   })
 })
 

@@ -52,6 +52,28 @@ test('text that is still being composed is not told', async () => {
   expect(combox.told()[0]).toEqual(['周'])
 })
 
+test('what is picked or cleared stays, also over a text that is still being composed', async () => {
+  const combox = box({ isClear: true, value: 'lin' })
+  const { element } = combox.field
+  // a browser ends the composition as the field is left
+  vi.spyOn(element, 'blur').mockImplementation(() => {
+    element.dispatchEvent(new Event('compositionend'))
+    HTMLElement.prototype.blur.call(element)
+  })
+  for (const [tap, left] of [
+    [() => combox.find('.pop button').trigger('click'), 'linxi'],
+    [() => combox.icon('清除').trigger('click'), ''],
+  ] as const) {
+    element.focus()
+    await combox.field.trigger('compositionstart')
+    element.value += 'y'
+    await combox.field.trigger('input')
+    await tap()
+    await vi.advanceTimersByTimeAsync(200)
+    expect([combox.shown(), combox.told().map(heard => heard.at(-1))]).toEqual([left, [left, left, left]])
+  }
+})
+
 test('the arrow opens all candidates, marks the current one, and they stay until the field is left', async () => {
   const combox = box({ isDropDown: true, value: 'linxi' })
   await combox.icon('展开').trigger('click')

@@ -26,6 +26,7 @@ interface Options {
 export function useCodeCountdown({ useType, phone, mayAsk, indicator, patience, runsOn = false }: Options) {
   const seconds = ref(0)
   let timer: ReturnType<typeof setInterval>
+  let watchdog: ReturnType<typeof setTimeout>
 
   function stop() {
     clearInterval(timer)
@@ -50,8 +51,12 @@ export function useCodeCountdown({ useType, phone, mayAsk, indicator, patience, 
     if (mayAsk && !(await mayAsk(mobilePhone))) return
 
     if (indicator) showLoading(indicator)
+    // that of a request without an answer has nothing to say of this one
+    clearTimeout(watchdog)
     const answer = sendVerifyCode({ useType, mobilePhone })
-    const tooLate = new Promise<'late'>(resolve => patience && setTimeout(() => resolve('late'), patience * 1000))
+    const tooLate = new Promise<'late'>(resolve => {
+      if (patience) watchdog = setTimeout(() => resolve('late'), patience * 1000)
+    })
     const reply = await Promise.race([answer, tooLate])
     if (reply === 'late') {
       toast('验证码获取超时，请稍后再试')
@@ -63,6 +68,9 @@ export function useCodeCountdown({ useType, phone, mayAsk, indicator, patience, 
   })
 
   if (!runsOn) onHide(stop)
-  onScopeDispose(stop)
+  onScopeDispose(() => {
+    stop()
+    clearTimeout(watchdog)
+  })
   return { seconds: readonly(seconds), ask }
 }

@@ -2,6 +2,7 @@ import { type Ref, readonly, ref, watch } from 'vue'
 import { type HandBack, pageBelow } from '@/common/handBack'
 import { isRefusal } from '@/common/net/Service'
 import { whenUploaded } from '@/common/net/upload'
+import type { Waiting } from '@/components/loading/useIndicator'
 import { here, within } from '@/shell/errand'
 import { choices, feedback, hideLoading, questions, showLoading, type Toast, toast } from '@/shell/feedback'
 import { goBack, type Page, stack, topPage } from '@/shell/pages'
@@ -18,26 +19,28 @@ const MOMENT = 100
  * Shows the loading indicator while a save waits for the server. Whatever the save shows, asks or opens by itself takes
  * its place; with its first toast it has said how it went. Answers what ends it.
  */
-function showSending(page: Page | undefined) {
+function showSending(page: Page | undefined, { waiting, masks }: Waiting) {
   const over = () => questions.length + choices.length + (page?.popups.length ?? 0)
   const before = { toast: feedback.toast, over: over() }
+  // nothing may change any more in what is being sent
+  const moment = masks ? 0 : MOMENT
   let timer: ReturnType<typeof setTimeout>
   let shown = false
 
   function show() {
     shown = true
-    within({ at: { page } }, () => showLoading())
+    within({ at: { page } }, () => showLoading(waiting, masks))
   }
   const stop = watch(
     () => [feedback.toast, feedback.loading, over()] as const,
     ([said, loading, count]) => {
       clearTimeout(timer)
       if (said && said !== before.toast) end()
-      else if (!loading && count <= before.over) timer = setTimeout(show, MOMENT)
+      else if (!loading && count <= before.over) timer = setTimeout(show, moment)
     },
     { flush: 'sync' },
   )
-  timer = setTimeout(show, MOMENT)
+  timer = setTimeout(show, moment)
 
   function end() {
     clearTimeout(timer)
@@ -53,7 +56,10 @@ function showSending(page: Page | undefined) {
  * comes free when `send` has ended, was refused, or when its own request got no answer. A save that leaves the page
  * waits in `leave`, so it stays locked until then.
  */
-export function useSubmit<Given extends unknown[]>(send: (...given: Given) => Promise<unknown>) {
+export function useSubmit<Given extends unknown[]>(
+  send: (...given: Given) => Promise<unknown>,
+  indicator: Waiting = {},
+) {
   const sending = ref(false)
   let isDrawn = false
 
@@ -63,7 +69,7 @@ export function useSubmit<Given extends unknown[]>(send: (...given: Given) => Pr
     const { page } = here().at
     const save = { page }
     saving.add(save)
-    const shown = isDrawn ? undefined : showSending(page)
+    const shown = isDrawn ? undefined : showSending(page, indicator)
     try {
       endTyping()
       // pictures still on their way belong to what is saved

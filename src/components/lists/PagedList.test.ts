@@ -108,6 +108,21 @@ test('a page that got no answer is asked for again, not the one after it', async
   expect([rows(wrapper), asked.map(({ page }) => page)]).toEqual(['a b c', [1, 2, 2]])
 })
 
+test('pages that are asked for again side by side may come in any order', async () => {
+  const wrapper = list()
+  for (const page of [['a', 'b'], ['c', 'd'], ['e']]) {
+    await asked.at(-1)!.answer(page)
+    reachEnd()
+  }
+  void wrapper.vm.reload()
+  await asked[3]!.answer(['A', 'B'])
+  expect(asked.slice(3).map(({ page }) => page)).toEqual([1, 2, 3])
+  await asked[5]!.answer(['E'])
+  expect(rows(wrapper)).toBe('a b c d e')
+  await asked[4]!.answer(['C', 'D'])
+  expect(rows(wrapper)).toBe('A B C D E')
+})
+
 interface Customer {
   id: number
   name: string
@@ -192,6 +207,20 @@ test.each([
   expect(rows(wrapper)).toBe(shown)
 })
 
+test('a row that went leaves no gap either when the rows before couldn’t be asked for at once', async () => {
+  const { server, ask } = serverOf(people('abcdefg'))
+  const wrapper = listOfPeople(ask)
+  await scrollTwice()
+  server.all = server.all.slice(1)
+  server.failing = 1
+  await scrollTwice()
+  expect(rows(wrapper)).toBe('a b c d e f')
+  server.failing = 0
+  await wrapper.get('button').trigger('click')
+  await drained()
+  expect(rows(wrapper)).toBe('b c d e f g')
+})
+
 test('where the server tells no total, a row that was pushed on stands there once', async () => {
   const { server, ask } = serverOf(people('abcd'), false)
   const wrapper = listOfPeople(ask)
@@ -199,6 +228,38 @@ test('where the server tells no total, a row that was pushed on stands there onc
   server.all = [{ id: 9, name: 'x' }, ...server.all]
   await scrollTwice()
   expect(rows(wrapper)).toBe('a b c d')
+})
+
+test.each<[string, (found: Customer[], page: number) => object | null, string, number[]]>([
+  [
+    'leaves out a row that it has lost',
+    (all, page) => ({ records: all.slice(page * 2 - 2, page * 2).filter(({ name }) => name !== 'c'), total: 5 }),
+    'a b d e',
+    [1, 2, 3, 4],
+  ],
+  [
+    'gives fewer rows than it is asked for',
+    (all, page) => ({ records: all.slice(page - 1, page), total: '3' }),
+    'a b c',
+    [1, 2, 3],
+  ],
+  [
+    'counts nothing',
+    (all, page) => ({ records: all.slice(page * 2 - 2, page * 2), total: null }),
+    'a b c d e',
+    [1, 2, 3],
+  ],
+  ['knows no pages', all => ({ records: all }), 'a b c d e', [1, 2, 1, 2]],
+  ['has no list', () => ({ records: { a: 1 }, total: 3 }), '', [1]],
+  ['has nothing', () => null, '', [1]],
+])('where the server %s, all rows come and the list ends', async (_, answer, shown, pages) => {
+  const asked: number[] = []
+  const wrapper = listOfPeople(async page => {
+    asked.push(page)
+    return { code: 0, data: answer(people('abcde'), page) } as ListReply<Customer>
+  })
+  for (let times = 0; times < 3; times++) await scrollTwice()
+  expect([rows(wrapper), asked]).toEqual([shown, pages])
 })
 
 test('what is unfolded belongs to its row, not to its place', async () => {
@@ -217,6 +278,17 @@ test('what is unfolded belongs to its row, not to its place', async () => {
   await wrapper.vm.reload()
   await drained()
   expect(rows(wrapper)).toBe('x a!')
+})
+
+test('a keyword that the page takes back leaves the search bar too, and the rows are asked for once', async () => {
+  const { server, ask } = serverOf(people('abc'))
+  const wrapper = listOfPeople(ask, { search: '搜索', keyword: 'b' })
+  await drained()
+  const word = () => wrapper.get('input').element.value
+  expect([word(), rows(wrapper)]).toEqual(['b', 'b'])
+  await wrapper.setProps({ keyword: '' })
+  await drained()
+  expect([word(), rows(wrapper), server.asked]).toEqual(['', 'a b', [1, 1]])
 })
 
 test('a filter that changes several times in a row empties the list at once and asks once', async () => {

@@ -17,3 +17,15 @@ export function rowsOf<Row>(reply: ListReply<Row> | undefined): Row[] {
   const lists = [data?.records, data?.list, data?.items, data?.pageValues?.records]
   return lists.find(list => Array.isArray(list)) ?? []
 }
+
+export const totalOf = <Row>({ data }: ListReply<Row>) => (Array.isArray(data) ? undefined : data?.total)
+
+/** What tells the last page: fewer rows than were asked for, no rows at all, or that there is one page only. */
+export type Ends = 'short' | 'empty' | 'single'
+
+export function isLast<Row>(reply: ListReply<Row>, before: number, size: number, ends: Ends) {
+  const got = rowsOf(reply).length
+  // a server may give less than it is asked for, and leave out rows that it has lost
+  const isShort = got < size && !(Number(totalOf(reply)) > before + got)
+  return got === 0 || { short: isShort, empty: false, single: true }[ends]
+}

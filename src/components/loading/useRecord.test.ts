@@ -49,6 +49,16 @@ test('each show asks anew; a refusal leaves what stands there, but never under a
   expect(page.has('滨江店 ¥')).toBe(true)
 })
 
+test('a count of none has come, too', async () => {
+  const page = await openHolder({
+    setup() {
+      const waiting = useRecord<number>(async () => ({ code: 0, data: 0 }))
+      return () => h(Loaded<number>, { of: waiting }, { default: ({ record }: { record: number }) => `${record} 单` })
+    },
+  })
+  expect(page.text).toBe('0 单')
+})
+
 test('there is one loading mark: bones with its words at first, later the box', async () => {
   const { page, store, server } = await openTakings()
   const marks = () => [document.querySelector('.bones')?.textContent, page.loading]

@@ -61,7 +61,7 @@ export function useRecord<Data>(
     else if (stale.value) record.value = undefined
     const why = reasonOf(reply)
     if (reply && !came && refused !== undefined) toast(why || refused)
-    reason.value = untold(why)
+    reason.value = came ? '' : untold(why)
     stale.value = false
     state.value = came ? 'ready' : 'failed'
   }

@@ -28,7 +28,7 @@ test('a tap is counted and opens the whole address; the popup stays behind it', 
   expect(sent(adclickRecord).map(([id]) => id)).toEqual(['803', '803'])
   expect([page.route, page.query]).toEqual([
     'pages/privacyPolicy/privacyPolicy',
-    { webUrl: '/static-html/userRule.html?from=advert&id=7' },
+    { webUrl: 'https://example.com/?from=advert&id=7' },
   ])
 })
 

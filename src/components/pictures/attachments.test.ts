@@ -53,6 +53,16 @@ test('a picture that comes after its form was emptied belongs to no form', async
   expect(form.pictures).toEqual([picture('new.png')])
 })
 
+test('a hurried second tap brings no more pictures than the form takes', async () => {
+  const list = reactive<UploadItem[]>([])
+  const page = await openHolder(() => h(uploadImage, { value: list, count: 3 }))
+  phone.choosePictures.mockResolvedValue([file('1.png'), file('2.png')])
+  phone.upload.mockImplementation(async (_, { name }) => stored(name))
+  for (let taps = 0; taps < 2; taps++) page.find('上传图片').click()
+  await page.settle()
+  expect(list).toHaveLength(3)
+})
+
 const refusedType = '上传格式有误，请重新上传'
 test.each([
   ['as large as allowed', [file('a.png', 2 * MB)], ''],

@@ -32,7 +32,8 @@ export function useAttachments<Item>(
     const files = await choose(free.value)
     if (mine !== form || !allowed(files)) return
     await Promise.all(
-      files.map(async file => {
+      // tapped twice, it has asked twice
+      files.slice(0, Math.max(0, free.value)).map(async file => {
         coming.value++
         await upload([file], stored => mine === form && list().push(keep(stored)))
         if (mine === form) coming.value--

@@ -1,5 +1,6 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
 import { endpoint, get, type Id, post, strict } from '../endpoint'
+import type { CheckIndicator, CheckInfo, CheckRecord } from '../records/check'
 import { port_8082, port_9100 } from '../Service'
 
 export const addFaultChat = post(port_9100, '/app/device/faultChat/save')
@@ -8,14 +9,26 @@ export const deviceFaultLog = post<[id: Id, handleResult: Id, handleRemark: stri
   port_8082,
   '/mobile/product/device/faultLog/handle/{id}/{handleResult}/{handleRemark}',
 )
-export const getAllCheckRecordList = get(port_9100, '/checkRecord/list')
+export const getAllCheckRecordList = get<{ memberId: Id }, CheckRecord[] | null>(port_9100, '/checkRecord/list')
 export const getAppQrCode = get(port_9100, '/app/QrCode')
 export const getCheckDeviceList = get(port_9100, '/detectionDevice/list')
-export const getCheckRecordDetail = get<Id>(port_9100, '/checkRecord/detail/{checkId}')
-export const getCheckRecordDetailListMeiCe = get(port_9100, '/checkRecord/customerCheckRecordIndicator')
-export const getCheckRecordDetailMeiCe = get(port_9100, '/checkRecord/customerCheckRecordInfo/mc')
-export const getCheckRecordDetailYiYuan = get(port_9100, '/checkRecord/customerCheckRecordInfo/yy')
-export const getCheckRecordDetailYiYuanInfo = get(port_9100, '/app/device/checkRecord/yiyuan/info')
+export const getCheckRecordDetail = get<Id, CheckInfo | null>(port_9100, '/checkRecord/detail/{checkId}')
+export const getCheckRecordDetailListMeiCe = get<
+  { customerId: Id; checkId: Id; product: 'mc' },
+  { indicatorList?: CheckIndicator[] | null } | null
+>(port_9100, '/checkRecord/customerCheckRecordIndicator')
+export const getCheckRecordDetailMeiCe = get<{ checkId: Id }, CheckInfo | null>(
+  port_9100,
+  '/checkRecord/customerCheckRecordInfo/mc',
+)
+export const getCheckRecordDetailYiYuan = get<{ checkId: Id }, CheckInfo | null>(
+  port_9100,
+  '/checkRecord/customerCheckRecordInfo/yy',
+)
+export const getCheckRecordDetailYiYuanInfo = get<{ checkId: Id }, { indicatorList?: CheckIndicator[] | null } | null>(
+  port_9100,
+  '/app/device/checkRecord/yiyuan/info',
+)
 export const getCheckRecordList = get(port_9100, '/checkRecord/page')
 export const getCheckRecordRecord = get(port_9100, '/app/device/checkRecord/list')
 export const getCheckRecordRecordInfo = get(port_9100, '/app/device/checkRecord/info')

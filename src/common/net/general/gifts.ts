@@ -1,6 +1,6 @@
 import { del, endpoint, get, type Id, post, put, strict } from '../endpoint'
 import type { Page } from '../records/common'
-import type { GiftItem, GiftQuery } from '../records/gift'
+import type { GiftItem, GiftQuery, PromoCoupon } from '../records/gift'
 import { port_9100, port_9400 } from '../Service'
 
 export const couponDisable = put<Id>(port_9400, '/promoCoupon/disable?id={id}')
@@ -11,7 +11,10 @@ export const delRewardActivity = del<Id>(port_9400, '/rewardActivity/{id}')
 export const deleteCoupon = del<Id>(port_9400, '/promoCoupon/delete/{id}', strict)
 export const editCoupon = put(port_9400, '/promoCoupon', strict)
 export const getCouponList = get(port_9400, '/promoCoupon/list')
-export const getCouponMobileList = get(port_9400, '/promoCoupon/mobilelist')
+export const getCouponMobileList = get<
+  { pageNum: number; pageSize: number; useRule?: Id; name?: string },
+  Page<PromoCoupon>
+>(port_9400, '/promoCoupon/mobilelist')
 export const getMemberCouponList = get(port_9400, '/couponItem/list')
 export const getMemberCouponsList = get<GiftQuery, Page<GiftItem>>(port_9400, '/promoCoupon/list')
 export const getRewardActivityDetail = get<Id>(port_9400, '/rewardActivity/{id}')

@@ -1,6 +1,7 @@
 import { del, endpoint, get, type Id, post, put, strict } from '../endpoint'
 import type { ListPage, Page } from '../records/common'
 import type { GiftItem, GiftQuery } from '../records/gift'
+import type { ProfileOption } from '../records/member'
 import type { StoreService } from '../records/store'
 import { port_9100, port_9400 } from '../Service'
 
@@ -61,7 +62,7 @@ export const goodsSetMiniAppShow = post(port_9100, '/goods/setMiniAppShow')
 export const goodsSpecFindList = post(port_9100, '/goodsSpec/findList')
 export const goodsUpDown = post(port_9100, '/goods/upperOrLowerShelves')
 export const goodsUpdatePrices = post(port_9100, '/goodsSpecPrice/updatePrices')
-export const serviceItemType = get(port_9100, '/serviceItemType', strict)
+export const serviceItemType = get<{ itemType: string }, ProfileOption[] | null>(port_9100, '/serviceItemType', strict)
 export const suitExamineApproved = post<Id>(port_9400, '/suit/examineApproved/{id}')
 export const suitExamineRefuse = post<Id>(port_9400, '/suit/examineRefuse/{id}')
 export const suitInsert = post(port_9400, '/suit/insert', strict)

@@ -1,32 +1,68 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
 import { del, endpoint, get, type Id, post, put, strict } from '../endpoint'
-import type { CustomerAsset } from '../records/member'
+import type { Page } from '../records/common'
+import type { RepurchasePeriod, UserRuleMatching, UserStatistics } from '../records/consumption'
+import type { CouponsToSend } from '../records/gift'
+import type {
+  AppriseRecord,
+  ArchivalRelation,
+  CommunicateRecord,
+  CustomerArchivalInformation,
+  CustomerAsset,
+  CustomerBody,
+  CustomerGrade,
+  Member,
+  MemberActionWeight,
+  MemberCmd,
+  MemberListQuery,
+  MemberSaveCmd,
+  MemberTag,
+  MemberTags,
+  ProfileOption,
+  RelationCandidate,
+  RelationKind,
+  UserBehaviorItem,
+  UserProperty,
+} from '../records/member'
 import type { NearlyStoreQuery, NearlyStores } from '../records/store'
 import { port_8100, port_9100, port_engine } from '../Service'
 
 export const addEvaluateTag = post(port_9100, '/appriseTag')
 export const addFollow = post(port_9100, '/follow/addFollow')
-export const addMember = post(port_9100, '/member/save')
-export const addMemberLog = post(port_9100, '/app/member/communicateRecord/add')
-export const archivalRelationAllCustomer = get(port_9100, '/member/archivalRelation/allCustomer', strict)
+export const addMember = post<MemberCmd, Member | null>(port_9100, '/member/save')
+export const addMemberLog = post<{ customerId: Id; content: string }>(port_9100, '/app/member/communicateRecord/add')
+export const archivalRelationAllCustomer = get<
+  { current: number; size: number; userId: Id; keyWord: string },
+  Page<RelationCandidate>
+>(port_9100, '/member/archivalRelation/allCustomer', strict)
 export const archivalRelationDelete = get<Id>(port_9100, '/member/archivalRelation/delete/{id}', strict)
-export const archivalRelationSave = post(port_9100, '/member/archivalRelation/save', strict)
+export const archivalRelationSave = post<{ userId: Id; relationDictId: Id; targetUserIdList: Id[] }>(
+  port_9100,
+  '/member/archivalRelation/save',
+  strict,
+)
 export const batchBundledTechnicianId = put(port_8100, '/customer/batchBundledTechnicianId', strict)
-export const changeConvertorFlag = get(port_9100, '/member/update/convertorFlag')
+export const changeConvertorFlag = get<{ customerId: Id; convertorFlag: '0' | '1' }>(
+  port_9100,
+  '/member/update/convertorFlag',
+)
 export const delMember = get<Id>(port_9100, '/member/delete/{id}', strict)
-export const delMemberTagList = del(port_9100, '/memberTag', strict)
+export const delMemberTagList = del<Id[]>(port_9100, '/memberTag', strict)
 export const deleteMemberDetailFile = get<Id>(port_9100, '/member/archivalResource/delete/{id}')
 export const deleteValuateTag = del<Id>(port_9100, '/appriseTagLink/{id}')
-export const editMemberTagList = post(port_9100, '/memberTag', strict)
+export const editMemberTagList = post<{ memberId: Id; memberTagList: MemberTag[] }>(port_9100, '/memberTag', strict)
 export const getAppointmentDay = get(port_9100, '/app/member/bookingDashboard/weeks')
 export const getAppointmentTime = get(port_9100, '/app/member/bookingDashboard/times')
 export const getCommentDetail = get<Id>(port_9100, '/objServiceevaluationManagement/detail/{id}')
-export const getCommentList = get(port_9100, '/objServiceevaluationManagement/list')
+export const getCommentList = get<
+  { appriseItemCode: string; appriseId: Id; pageNum: number; pageSize: number },
+  Page<AppriseRecord>
+>(port_9100, '/objServiceevaluationManagement/list')
 export const getCountAllCustomer = endpoint<void>(
   { method: 'GET', service: port_8100, path: '/customer/countAllCustomer/{companyCode}' },
   () => ({ values: [getUserCompanyCode()] }),
 )
-export const getCustomerArchivalInformationCondition = get(
+export const getCustomerArchivalInformationCondition = get<void, Record<string, ProfileOption[] | null> | null>(
   port_9100,
   '/member/archivalInformation/getCustomerArchivalInformationCondition',
   strict,
@@ -36,11 +72,19 @@ export const getCustomerAsset = get<{ customerId: Id; storeId: Id }, CustomerAss
   '/member/getCustomerAsset',
   strict,
 )
-export const getCustomerBody = post<Id>(port_9100, '/customerBody/queryBodyId/{id}', strict)
-export const getCustomerBodyDetail = post<Id>(port_9100, '/customerBody/queryBodyDetail/{memberId}', strict)
+export const getCustomerBody = post<Id, CustomerBody | null>(port_9100, '/customerBody/queryBodyId/{id}', strict)
+export const getCustomerBodyDetail = post<Id, CustomerBody | null>(
+  port_9100,
+  '/customerBody/queryBodyDetail/{memberId}',
+  strict,
+)
 export const getCustomerGrade = get(port_9100, '/customerGrade/queryAllCustomerGrade')
 export const getCustomerGradeList = get<void>(port_9100, '/customerGrade/gradeList', strict)
-export const getCustomerIndustryList = get(port_9100, '/member/archivalInformation/getCustomerIndustryList', strict)
+export const getCustomerIndustryList = get<void, ProfileOption[] | null>(
+  port_9100,
+  '/member/archivalInformation/getCustomerIndustryList',
+  strict,
+)
 export const getCustomerLimit = get(port_9100, '/customerLimit/customerMarsterlist')
 export const getCustomersharegetlogStatistic = get(port_9100, '/customersharegetlog/store/statistic')
 export const getCustomersharegetlogStatistics = get(port_9100, '/customersharegetlog/customer')
@@ -52,8 +96,12 @@ export const getGradeMember = get(port_9100, '/customerGrade/queryCustomerGradeB
 export const getGroupCount = get(port_9100, '/indexGroup/count')
 export const getGroupMember = get(port_9100, '/memberGroup/queryCustomerByGroupId')
 export const getGroupMemberById = get(port_9100, '/memberGroup/queryCustomerById')
-export const getJobList = get(port_9100, '/member/archivalInformation/getCustomerJobList', strict)
-export const getMemberArchivalInformation = get(
+export const getJobList = get<{ industryId: Id }, ProfileOption[] | null>(
+  port_9100,
+  '/member/archivalInformation/getCustomerJobList',
+  strict,
+)
+export const getMemberArchivalInformation = get<{ userId: Id }, CustomerArchivalInformation | null>(
   port_9100,
   '/member/archivalInformation/getCustomerArchivalInformation',
   strict,
@@ -62,39 +110,66 @@ export const getMemberBalance = get<Id>(port_8100, '/customer/wallet/detailById/
 export const getMemberBenefits = post<Id>(port_8100, '/customerBenefits/detail/{id}')
 export const getMemberData = get(port_9100, '/memberAnalysis/page')
 export const getMemberDetail = post<Id>(port_8100, '/customer/detail/{id}')
-export const getMemberDetailCardStatData = get(port_9100, '/member/getUserProperty')
+export const getMemberDetailCardStatData = get<{ userId: Id; storeId: Id }, UserProperty | null>(
+  port_9100,
+  '/member/getUserProperty',
+)
 export const getMemberDetailFileList = get(port_9100, '/member/archivalResource/list')
-export const getMemberDetailFriendDictList = get(port_9100, '/member/archivalRelation/dict/list', strict)
-export const getMemberDetailFriendList = get(port_9100, '/member/archivalRelation/list', strict)
+export const getMemberDetailFriendDictList = get<void, RelationKind[] | null>(
+  port_9100,
+  '/member/archivalRelation/dict/list',
+  strict,
+)
+export const getMemberDetailFriendList = get<{ userId: Id }, ArchivalRelation[] | null>(
+  port_9100,
+  '/member/archivalRelation/list',
+  strict,
+)
 export const getMemberDetailStatisticsData = get(port_9100, '/member/getUserStatistics')
-export const getMemberDetails = get<Id>(port_9100, '/member/detail/{id}')
-export const getMemberGrade = get<void>(port_9100, '/customerGrade/queryAllCustomerGrade')
+export const getMemberDetails = get<Id, Member | null>(port_9100, '/member/detail/{id}')
+export const getMemberGrade = get<void, CustomerGrade[] | null>(port_9100, '/customerGrade/queryAllCustomerGrade')
 export const getMemberGrade_old = post(port_8100, '/customerGrade/findList')
 export const getMemberGroup = get<void>(port_9100, '/memberGroup')
 export const getMemberLabelList = get<void>(port_9100, '/memberLabel/list')
-export const getMemberOperatorlist = get(port_9100, '/member/statisticsList', strict)
+export const getMemberOperatorlist = get<MemberListQuery, Page<Member> | null>(
+  port_9100,
+  '/member/statisticsList',
+  strict,
+)
 export const getMemberRecord = get(port_9100, '/memberRecord')
 export const getMemberServiceOrder = get(port_9100, '/member/serviceOrder')
 export const getMemberTag = get(port_9100, '/memberTagStatics')
-export const getMemberTagList = get(port_9100, '/memberTag', strict)
+export const getMemberTagList = get<{ memberId: Id }, MemberTags | null>(port_9100, '/memberTag', strict)
 export const getMemberType = get<void>(port_9100, '/memberType')
 export const getMemberTypeList = get<void>(port_9100, '/memberType')
-export const getMemberactionweight = get<void>(port_engine, '/memberactionweight/getList')
+export const getMemberactionweight = get<void, MemberActionWeight[] | null>(port_engine, '/memberactionweight/getList')
 export const getMemberlist = post(port_9100, '/memberTag/page')
 export const getNearlyStoreList = get<NearlyStoreQuery, NearlyStores | null>(port_9100, '/app/member/getMemberStore')
 export const getReviewMember = get(port_9100, '/member/list')
-export const getUserBehavior = post(port_9100, '/memberDetail/userBehavior')
+export const getUserBehavior = post<
+  { action: string; memberId: Id; pageNum: number; pageSize: number; typeList: string[] },
+  Page<UserBehaviorItem>
+>(port_9100, '/memberDetail/userBehavior')
 export const getUserInfo = post<Id>(port_8100, '/customer/detail/{memberId}')
-export const getUserRepurchaseCycle = get(port_9100, '/member/getUserRepurchaseCycle')
-export const getUserRuleMatching = get(port_9100, '/member/getUserRuleMatching')
-export const getUserStatistics = get(port_9100, '/member/getUserStatistics')
-export const getmemberLogList = get(port_9100, '/communicate/getCommunicateRecord')
+export const getUserRepurchaseCycle = get<
+  { userId: Id; dateType: 'month' | 'quarter' },
+  { valueList?: RepurchasePeriod[] | null } | null
+>(port_9100, '/member/getUserRepurchaseCycle')
+export const getUserRuleMatching = get<{ userId: Id }, UserRuleMatching | null>(
+  port_9100,
+  '/member/getUserRuleMatching',
+)
+export const getUserStatistics = get<{ userId: Id }, UserStatistics | null>(port_9100, '/member/getUserStatistics')
+export const getmemberLogList = get<{ customerId: Id; current: number; size: number }, Page<CommunicateRecord>>(
+  port_9100,
+  '/communicate/getCommunicateRecord',
+)
 export const indexGroupInsertOrUpdate = post(port_9100, '/indexGroup/insertOrUpdate', strict)
 export const memberDetailUploadFile = post(port_9100, '/member/archivalResource/save')
-export const memberSave = post(port_9100, '/member/unifySave', strict)
+export const memberSave = post<MemberSaveCmd>(port_9100, '/member/unifySave', strict)
 export const memberTagBatchAppend = put(port_9100, '/memberTag/batchAppend', strict)
 export const putUserInfo = put(port_8100, '/customer/updateInfo')
 export const saveCustomerGroup = post(port_9100, '/indexGroup/businessProjectSaveToGroup')
-export const sendCoupon = post(port_9100, '/memberDetail/send')
+export const sendCoupon = post<CouponsToSend>(port_9100, '/memberDetail/send')
 export const sendCouponToMember = post(port_9100, '/memberDetail/send', strict)
 export const unifySaveBatch = post(port_9100, '/member/unifySaveBatch')

@@ -1,5 +1,6 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
 import { endpoint, get, type Id, post, strict } from '../endpoint'
+import type { DictItem } from '../records/common'
 import type { OrderSeller } from '../records/order'
 import { port_9100, port_third } from '../Service'
 
@@ -24,7 +25,7 @@ export const getOrderPayModeList = get(port_9100, '/order/findPayMode')
 export const getOrderSource = get<void>(port_9100, '/order/findOrderSource')
 export const getOrderTechPage = get(port_9100, '/order/techPage')
 export const getOrderexpensecardgroup = get(port_9100, '/orderexpensecardgroup/page')
-export const getSource = get(port_9100, '/order/orderSource', strict)
+export const getSource = get<void, DictItem[] | null>(port_9100, '/order/orderSource', strict)
 export const getStoreOrderCount = get<void>(port_9100, '/app/order/storeOrderCount')
 export const getTreatmentCardOrder = get(port_9100, '/order/card/record')
 export const getUserOrderPageList = get(port_9100, '/order/user/orderPageList', strict)

@@ -47,7 +47,10 @@ export const getTechsharelogItemRecord = get(port_9100, '/techsharelog/page/tech
 export const getTechsharelogItemRecordStatistic = get(port_9100, '/techsharelog/page/tech/item/customer/statistic')
 export const getTechsharelogStatistic = get(port_9100, '/techsharelog/tech/statistic')
 export const getTodayData = get<void>(port_9100, '/app/daily/getTodayData')
-export const getUserOperatorList = post(port_8100, '/company/user/operator/list')
+export const getUserOperatorList = post<Partial<StaffQuery>, CompanyUser[] | null>(
+  port_8100,
+  '/company/user/operator/list',
+)
 export const listByEntity = post<StaffQuery, ListPage<CompanyUser>>(port_8100, '/company/user/listByEntity')
 export const lockedSysUser = post<Id>(port_8100, '/company/user/lock/{id}', strict)
 export const resetPassword = post(port_8100, '/company/user/resetPassword', strict)

@@ -1,5 +1,6 @@
 import { get, type Id, post, strict } from '../endpoint'
 import type { BookStatistics } from '../records/booking'
+import type { MemberConsumeStatistics, MemberCounts, MemberListQuery } from '../records/member'
 import type { HomeStatistics, Period } from '../records/statistics'
 import { port_9100, port_dashboard } from '../Service'
 
@@ -68,8 +69,14 @@ export const getHomeStatistics = get<Period, HomeStatistics | null>(
   '/home/revenue/padStatistics',
   strict,
 )
-export const getMemberConsumptionStatistics = get<Id>(port_9100, '/storeMemberStatistics/consume/{memberId}')
-export const getMemberPageStatisticsData = get(port_dashboard, '/home/member/statistics')
+export const getMemberConsumptionStatistics = get<Id, MemberConsumeStatistics | null>(
+  port_9100,
+  '/storeMemberStatistics/consume/{memberId}',
+)
+export const getMemberPageStatisticsData = get<
+  Pick<MemberListQuery, 'storeId'> & Partial<MemberListQuery>,
+  MemberCounts | null
+>(port_dashboard, '/home/member/statistics')
 export const getMemberStatisticsArrivedList = get(port_dashboard, '/home/arrived/page', strict)
 export const getMemberStatisticsDetailActive = get(port_dashboard, '/memberStatisticsDetail/activeMemberDetail', strict)
 export const getMemberStatisticsDetailSleep = get(port_dashboard, '/memberStatisticsDetail/sleepMemberDetail', strict)

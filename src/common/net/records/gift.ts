@@ -15,6 +15,28 @@ export interface Coupon {
   validateDays?: number
 }
 
+/** A coupon of the company's marketing, to be given to members. */
+export interface PromoCoupon extends Coupon {
+  id: Id
+  name: string
+  /** Days and times of a fixed period, for one that has no `validateDays`. */
+  startDate?: string
+  startHour?: string
+  expireDate?: string
+  expireHour?: string
+  /** Codes from "0", Sunday, to "6", joined by commas; none is every day. */
+  weekDays?: string
+  /** What it can be used on; none is everything. */
+  goodsName?: string[] | null
+}
+
+export interface CouponsToSend {
+  couponIds: Id[]
+  memberIds: Id[]
+  /** How many of each; none listed is one of each. */
+  couponCountVos: { couponId: Id; count: number }[]
+}
+
 /** What the catalogue tells of a gift. */
 export interface GiftItem extends Coupon {
   id: Id
@@ -70,6 +92,32 @@ export interface GiftEntry extends Omit<GiftItem, 'id'> {
   isInput?: boolean
   count?: Money
   placeholder?: string
+}
+
+/** Where a gift came from. */
+export type GiveRecordOrigin = 'send_coupon' | 'care' | 'recharge' | 'share'
+
+/** What a member was given. */
+export interface GiveRecord {
+  itemImg?: string | null
+  itemName?: string
+  itemCount?: number
+  giveType?: string
+  source?: GiveRecordOrigin
+  price?: Money | null
+  /** 0 or an empty text: the system. */
+  giverName?: Id | null
+  createTime?: string
+}
+
+export interface GiveRecordQuery {
+  memberId: Id
+  keyWord: string
+  startTime: string
+  endTime: string
+  source: GiveRecordOrigin[]
+  giveType: string[]
+  storeId: Id | null
 }
 
 /** A gift as orders and consumptions keep it. */

@@ -110,6 +110,9 @@ export interface TreatmentCard extends SaleCommission {
   existFlag?: Flag
 }
 
+/** How a member came by a project card. */
+export type TreatmentCardSource = 'order' | 'share' | 'system' | 'convert'
+
 /** A project card that a member holds. */
 export interface TreatmentCardDetail {
   id?: Id
@@ -118,6 +121,34 @@ export interface TreatmentCardDetail {
   url?: string
   /** "0" a single card, "1" a set. */
   cardCombo?: number | string
+  type?: CardType
+  /** "0" made, "1" activated, "2" voided, "3" expired, "4" used up. */
+  status?: string
+  source?: TreatmentCardSource
+  salePrice?: Money
+  /** What of its value is left, and what has been consumed. */
+  remainingBalance?: Money
+  verifyPrice?: Money
+  effectiveTime?: string
+  /** The uses left of a card of type "degree" or "course". */
+  availableTimes?: number
+  /** On a voided card the reason. */
+  remark?: string
+  /** With the uses left of each. */
+  serviceGoods?: Pick<TreatmentCardService, 'goodsId' | 'goodName' | 'itemCount' | 'sendCount'>[]
+}
+
+export interface TreatmentCardUseRecord {
+  id: Id
+  cardNo: string
+  goodsUrl?: string
+  goodName?: string
+  /** What this use consumed of the card's value. */
+  verifyPrice?: Money
+  storeName?: string
+  createTime?: string
+  /** Only a use that was verified has one. */
+  verifyStatus?: string
 }
 
 /** An item of an offline order: the row that was chosen in a list, or the item of an order that is edited. */
@@ -125,6 +156,8 @@ export interface BillingLineItem extends SaleCommission {
   id?: Id
   goodsId?: Id
   checked?: boolean
+  /** Sold once, but nowhere in the catalogue any more. */
+  isGone?: boolean
   buyNum?: number
   /** Given on top, on a private project card. */
   presentNum?: number

@@ -54,6 +54,8 @@ export interface Order extends OrderStates {
   walletPayPrice?: Money
   /** Given on top of a recharge. */
   sendPrice?: Money
+  /** Counts toward the store's revenue. */
+  revenueFlag?: Flag | null
   presentPrice?: Money
   paymentPointsPrice?: Money
   vipDiscountPrice?: Money
@@ -69,20 +71,38 @@ export interface Order extends OrderStates {
   /** A ready text that rows of a list may bring. */
   multiStatus?: string
   treatmentCardName?: string
+  techName?: string
+  storeName?: string
   convertLinkRecordDataVo?: ExchangedAssets
   items?: OrderItem[]
+}
+
+/** An order among those of its member. */
+export interface MemberConsumeRecord {
+  orderId: Id
+  orderCode?: string
+  orderType: string
+  /** What was recharged. */
+  orderPrice?: Money
+  /** Given on top of a recharge. */
+  sendPrice?: Money
+  payPrice?: Money
+  walletPayPrice?: Money
+  /** Paid from what the wallet was given. */
+  allPresentPrice?: Money
+  orderItemList?: OrderItem[] | null
 }
 
 /** Of one kind. Which other keys narrow it is up to the kind. */
 export interface OrderQuery {
   orderType: string
   pageNum: number
-  pageSize: number
+  pageSize?: number
   padKeyWord?: string
   /** The same, for exchange orders. */
   keyword?: string
   /** 1: orders made from a member's assets, and no others. */
-  convertFlag: 0 | 1
+  convertFlag?: 0 | 1
   /** A technician sees their own. */
   techId?: Id
   /** The server's own numbers for the states of a service order, joined by commas. */
@@ -99,6 +119,12 @@ export interface OrderQuery {
   sellerId?: Id
   orderStartTime?: string
   orderEndTime?: string
+  /** Only what this member has paid. */
+  memberId?: Id
+  isPay?: 1
+  /** 2: of the month that `dateTime`, a day, lies in. */
+  date?: 2
+  dateTime?: string
 }
 
 export interface RefundApplication {
@@ -170,6 +196,7 @@ export interface OrderDetail {
 export interface OrderEditView {
   selectItem?: OrderEditItem[]
   orderSource?: string
+  revenueFlag?: Flag | null
   certificate?: string[]
   rewards?: Reward[]
 }

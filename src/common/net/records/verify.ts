@@ -22,3 +22,13 @@ export interface VerifyItem {
   /** The card's number, or the voucher's. */
   verifyCode?: string
 }
+
+/** A consumption among those of its member. */
+export interface MemberVerifyRecord {
+  id: Id
+  verifyCode?: string
+  totalPrice?: Money
+  itemList?:
+    | { itemImage?: string; serviceName?: string; num?: number; itemType?: string; servicePrice?: Money }[]
+    | null
+}

@@ -1,0 +1,54 @@
+import type { Money } from '../../utils/money'
+import type { Id } from './common'
+
+/** What a store's device found out about a member. */
+export interface CheckRecord {
+  id: Id
+  memberId: Id
+  /** The device's maker: "mc", "yy" or another. */
+  product?: string
+  /** "0" skin, "1" body fat, "2" private. */
+  checkType?: string
+  createTime?: string
+  /** Of 100. */
+  skinScore?: Money
+}
+
+/** The devices' results come in as many shapes as they have makers. */
+export interface CheckInfo {
+  skinScore?: Money
+  skinAge?: number
+  /** Of "mc" in parts of one, of "yy" of 100. */
+  chartData?: { categories?: string[]; series?: { data?: Money[] } | { data?: Money[] }[] }
+  /** Of all others. */
+  checkResultList?: CheckResult[]
+}
+
+export interface CheckResult {
+  typeName?: string
+  /** Of 100. */
+  rate?: Money
+  imgUrl?: string
+  suggest?: string
+}
+
+/** What "mc" and "yy" say of one index. */
+export interface CheckIndicator {
+  quotaTypeName?: string
+  fileUrl?: string
+  /** In words, from "mc" only. */
+  question?: string
+  level?: string
+  levelName?: string
+  score?: Money
+  detailList?: IndicatorDetail[] | null
+}
+
+export interface IndicatorDetail {
+  categoryName?: string
+  count?: number
+  /** A part of one. */
+  result?: Money
+  score?: Money
+  levelName?: string
+}

@@ -1,0 +1,45 @@
+import { computed, nextTick, ref } from 'vue'
+import { toast } from '@/shell/feedback'
+import { usePage } from '@/shell/usePage'
+
+export interface Fault {
+  field: string
+  answer: unknown
+  /** What is wrong, for the toast. */
+  say: string
+}
+
+/**
+ * What is wrong in a form, the first thing first. Rows whose field is in `wrong` get the class of that name, until their
+ * answer changes.
+ */
+export function useFaults<Found extends Fault>(find: () => Found[]) {
+  const page = usePage()
+  const told = ref<Fault[]>([])
+  const wrong = computed(() =>
+    told.value
+      .filter(({ field, answer }) => find().some(fault => fault.field === field && fault.answer === answer))
+      .map(({ field }) => field),
+  )
+
+  return {
+    wrong,
+    /** Before a save: marks them all, says the first and answers it. Once that is unfolded it comes into view. */
+    tell(): Found | undefined {
+      const found = find()
+      told.value = found
+      const [first] = found
+      if (!first) return
+      toast(first.say)
+      void nextTick().then(() => page.view?.querySelector('.wrong')?.scrollIntoView({ block: 'center' }))
+      return first
+    },
+    /** When a field is left: what is still empty is not wrong yet. */
+    leave(field: string) {
+      const fault = find().find(fault => fault.field === field && fault.answer !== '')
+      if (!fault) return
+      told.value = [...told.value, fault]
+      toast(fault.say)
+    },
+  }
+}

@@ -1,0 +1,18 @@
+/** A shorter way aside may be a scroll that went astray. */
+const REACH = 60
+
+/** What a finger does that moves aside over what lies below tabs: `<PagedList v-bind="sideSwipe(turn)">`. */
+export function sideSwipe(turn: (by: 1 | -1) => void) {
+  let from: Touch | undefined
+  return {
+    onTouchstartPassive({ touches }: TouchEvent) {
+      from = touches.length === 1 ? touches[0] : undefined
+    },
+    onTouchend({ changedTouches: [to] }: TouchEvent) {
+      if (!from || !to) return
+      const aside = to.clientX - from.clientX
+      const isAside = Math.abs(aside) > REACH && Math.abs(aside) > 2 * Math.abs(to.clientY - from.clientY)
+      if (isAside) turn(aside < 0 ? 1 : -1)
+    },
+  }
+}
