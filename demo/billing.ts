@@ -1,3 +1,5 @@
+import { heldOfWallet } from '@/business/order/money'
+import { holdsMoney } from '@/business/order/states'
 import { createOrder, editOrder, getMemberBalance, getOrderEditParams } from '@/common/net/offlineOrderApi'
 import type { Id } from '@/common/net/records/common'
 import type { Reward, SendReward } from '@/common/net/records/gift'
@@ -51,12 +53,13 @@ function pay(customerId: Id, payMode: string, price: Money, recharge?: { sendPri
   return { walletPayPrice, payPrice: sum([price, -walletPayPrice]) }
 }
 
-/** Gives back what an order took, before it is paid anew. */
-function unpay({ customerId, orderType, payMode, payPrice = 0, walletPayPrice = 0, sendPrice = 0 }: SampleOrder) {
+/** Gives back what an order holds: it is refused or refunded, or paid anew. */
+export function unpay(order: SampleOrder) {
+  const { customerId, orderType, payPrice = 0, sendPrice = 0 } = order
   const member = members.find(customerId)
-  if (!member) return
+  if (!member || !holdsMoney(order)) return
   if (orderType === 'recharge') member.balance = sum([member.balance, -payPrice, -sendPrice])
-  else member.balance = sum([member.balance, payMode === 'wallet' ? payPrice : walletPayPrice])
+  else member.balance = sum([member.balance, heldOfWallet(order, member.id)])
 }
 
 function itemOf({ itemType, originalItemId: id, itemPrice: price, goodsSpecPriceId }: SendReward): Reward['item'] {
@@ -100,6 +103,7 @@ function save(body: Body, old?: SampleOrder): SampleOrder {
     payMode: command.payMode,
     remark: command.remark,
     convertFlag: body.convertFlag,
+    revenueFlag: body.revenueFlag,
     totalPrice: what.items.length
       ? sum(what.items.map(item => times(item.goodsPayPrice ?? item.goodsPrice, item.goodsNum)))
       : received,
@@ -108,17 +112,15 @@ function save(body: Body, old?: SampleOrder): SampleOrder {
     counselorName: counselor?.name,
     rewards,
   }
+  const fresh = {
+    orderStatus: 'payed',
+    examineStatus: body.isExamineAgree ? '1' : '0',
+    refundStatus: 'un_apply',
+    serviceStatus: 'not_served',
+  }
   const saved = old
-    ? Object.assign(old, order)
-    : orders.add({
-        orderCode: `KD${now().replace(/\D/g, '')}`,
-        handleMethod: 1,
-        orderStatus: 'payed',
-        examineStatus: body.isExamineAgree ? '1' : '0',
-        refundStatus: 'un_apply',
-        serviceStatus: 'not_served',
-        ...order,
-      } as SampleOrder)
+    ? Object.assign(old, holdsMoney(old) ? {} : fresh, order)
+    : orders.add({ orderCode: `KD${now().replace(/\D/g, '')}`, handleMethod: 1, ...fresh, ...order } as SampleOrder)
   editViews.value[saved.id] = {
     selectItem,
     rewards,
@@ -133,6 +135,14 @@ answer(createOrder, body => {
   return { id: Object.assign(save(body), exchange).id }
 })
 answer(editOrder, body => ({ id: save(body, orders.find(body.orderId) ?? refuse('订单不存在')).id }))
+
+/** Of a course card the first service was chosen. */
+function cardChosen({ itemId, cardType }: OrderItem): OrderEditItem {
+  const { treatmentCardServices = [] } = cards.find(itemId) ?? {}
+  const chosen = cardType === 'course' ? treatmentCardServices.slice(0, 1) : []
+  const serviceGoods = chosen.map(({ goodsId, itemCount }) => ({ goodsId, originalItemCount: itemCount }))
+  return { type: cardType, treatmentCardServices, serviceGoods }
+}
 
 const specOf = ({ goodsId, goodsSpec }: OrderItem) => {
   const one = goodsSpec && goods.find(goodsId)
@@ -154,8 +164,10 @@ answer(getOrderEditParams, id => {
     ? [suitChosen(suits.rows[0]!)]
     : items.map(item => ({
         ...item,
+        ...(item.cardType && cardChosen(item)),
         id: item.itemId,
         serviceId: item.goodsId,
+        service: services.rows.find(({ goodsId }) => same(goodsId, item.goodsId)),
         num: item.goodsNum,
         specPriceId: specOf(item),
       }))

@@ -1,7 +1,6 @@
 import { getOrderSourceList } from '@/common/net/offlineOrderApi'
 import {
   getProjecCardOperatorOrStoreList,
-  getProjectCardList,
   getProjectCardPage,
   getServicePage,
   getStoreAllGoods,
@@ -12,11 +11,10 @@ import type {
   StoreGoods,
   SuitRule,
   TreatmentCard,
-  TreatmentCardDetail,
   TreatmentCardService,
 } from '@/common/net/records/item'
 import type { Visits } from './kit'
-import { answer, paged, sample, table } from './kit/server'
+import { answer, paged, table } from './kit/server'
 import leaf from './pictures/leaf.svg?inline'
 import stone from './pictures/stone.svg?inline'
 import water from './pictures/water.svg?inline'
@@ -112,21 +110,6 @@ export const cards = table<TreatmentCard>(() => [
   },
 ])
 
-/** Cards that members hold, with the services that each can pay for. */
-const held = sample<(TreatmentCardDetail & { memberId: number; of: number[] })[]>(() => [
-  {
-    id: 5901,
-    cardNo: 'XK20260801001',
-    name: '补水护理套卡',
-    url: water,
-    cardCombo: '1',
-    memberId: 502,
-    of: [7001, 7003],
-  },
-  { id: 5902, cardNo: 'XK20261011007', name: '深层补水单次卡', cardCombo: '0', memberId: 502, of: [7001] },
-  { id: 5903, cardNo: 'XK20260519003', name: '肩颈畅享时卡', url: stone, cardCombo: '0', memberId: 501, of: [7011] },
-])
-
 const rule = (id: number, suitId: number, name: string, selectVal: number, of: number[]): SuitRule => ({
   id,
   suitId,
@@ -173,10 +156,6 @@ answer(getSuitPage, query => {
     query,
   )
 })
-answer(getProjectCardList, ({ memberId, goodsId }) =>
-  held.value.filter(card => `${card.memberId}` === `${memberId}` && card.of.includes(Number(goodsId))),
-)
-
 answer(getOrderSourceList, () =>
   ['门店', '美团', '抖音', '老客介绍', '线上商城'].map((dictName, at) => ({ dictCode: `${at + 1}`, dictName })),
 )

@@ -15,6 +15,7 @@ import {
 import type { Id } from '@/common/net/records/common'
 import type { OrderQuery } from '@/common/net/records/order'
 import { now } from '@/common/utils/day'
+import { unpay } from './billing'
 import type { Visits } from './kit'
 import { answer, paged, refuse } from './kit/server'
 import { orders, type SampleOrder } from './orders'
@@ -32,9 +33,10 @@ function change(id: Id, next: Partial<SampleOrder>) {
 
 answer(deleteOrder, id => orders.remove(find(id).id))
 answer(examineAgree, id => change(id, { examineStatus: '1' }))
-answer(examineRefuse, ({ orderId, refuseReason }) =>
-  change(orderId, { examineStatus: '2', rejectReason: refuseReason }),
-)
+answer(examineRefuse, ({ orderId, refuseReason }) => {
+  unpay(find(orderId))
+  change(orderId, { examineStatus: '2', rejectReason: refuseReason })
+})
 answer(orderApplyRefund, ({ orderId, customerRemark }) =>
   change(orderId, {
     refundStatus: 'applying',
@@ -43,9 +45,10 @@ answer(orderApplyRefund, ({ orderId, customerRemark }) =>
     backOrder: { customerRemark, backPrice: find(orderId).payPrice, backTime: now() },
   }),
 )
-answer(refundExamineAgree, id =>
-  change(id, { refundStatus: 'finished', consumed: [], backOrder: { ...find(id).backOrder, modifyTime: now() } }),
-)
+answer(refundExamineAgree, id => {
+  unpay(find(id))
+  change(id, { refundStatus: 'finished', consumed: [], backOrder: { ...find(id).backOrder, modifyTime: now() } })
+})
 answer(refundExamineRefuse, ({ orderId, refundReason: backReasons }) =>
   change(orderId, {
     refundStatus: 'refused',
@@ -98,6 +101,9 @@ function matches(order: SampleOrder, query: OrderQuery) {
     is(order.suitFlag, query.padIsSuit) &&
     is(order.isPersonal, query.isPersonal) &&
     is(order.handleMethod, query.handleMethodMulti) &&
+    is(order.customerId, query.memberId) &&
+    !(query.isPay && ['un_pay', 'paying', 'cancel'].includes(order.orderStatus!)) &&
+    day.startsWith(query.dateTime?.slice(0, 7) ?? '') &&
     words.includes(query.padKeyWord ?? query.keyword ?? '') &&
     (!query.multiStatusList || numbered[query.multiStatusList]!.includes(getOrderStatus(order))) &&
     (!query.payModeMulti || `${query.payModeMulti}`.split(',').includes(order.payMode!)) &&

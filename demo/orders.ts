@@ -38,7 +38,7 @@ const states = {
   已取消: { orderStatus: 'cancel' },
 } satisfies Record<string, OrderStates>
 
-const prefixes = { service: 'FW', card: 'XK', goods: 'SP', recharge: 'CZ' }
+const prefixes = { service: 'FW', card: 'XK', goods: 'SP', recharge: 'CZ', booking: 'YY' }
 
 type Sold = [
   kind: keyof typeof prefixes,
@@ -250,13 +250,33 @@ const ordersOfAllKinds = (): Sold[] => [
     [{ ...card(0), goodsName: '肩颈与面部护理组合卡' }],
     { convertFlag: 1, isPersonal: '1', payPrice: 120.5, convertLinkRecordDataVo: exchanged },
   ],
+  ...ofEarlierMonths(),
 ]
+
+/** What member 501 has bought over the last year. */
+const ofEarlierMonths = () =>
+  Array.from({ length: 12 }, (_, at): Sold[] => {
+    const createTime = ago(at * 24 * 30 + 200)
+    const served = { createTime, handleMethod: at % 3, techName: '周敏', storeName: '花间美肤西湖店' }
+    const payMode = ['wx', 'ali', 'wallet', 'card', 'cash'][at % 5]!
+    return [
+      [
+        'goods',
+        '已完成',
+        501,
+        [article(at, 1 + (at % 2)), ...(at % 4 ? [] : [article(1)])],
+        { createTime, presentPrice: 0 },
+      ],
+      ['recharge', '已完成', 501, [], { createTime, totalPrice: 500 + at * 100, presentPrice: 0, payMode }],
+      ['booking', '已完成', 501, at % 4 ? [service(at)] : [service(at), service(at + 1)], served],
+    ]
+  }).flat()
 
 const faces: Record<number, string> = { 501: p1, 503: p3, 504: p2 }
 
 export const orders = table<SampleOrder>(() =>
   ordersOfAllKinds().map(([orderType, state, customerId, items, more], at) => {
-    const createTime = ago(at * 5)
+    const createTime = more?.createTime ?? ago(at * 5)
     const { nickname, mobilePhone } = members.find(customerId) ?? {}
     const totalPrice = more?.totalPrice ?? sum(items.map(item => times(item.goodsPrice, item.goodsNum)))
     const order: SampleOrder = {

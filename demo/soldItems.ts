@@ -47,13 +47,14 @@ export const sold: Record<Body['createType'], (body: Body) => Sold> = {
         originAvailableTimes: card.useCount,
         periodOfValidity: card.periodOfValidity,
         goodsNum: num,
-        goodsPrice: changePrice ?? card.salePrice,
+        goodsPrice: card.salePrice,
+        goodsPayPrice: changePrice,
       })),
       selectItem: lines.map(({ card, changePrice, ...line }) => ({
         id: card.id,
         type: card.type,
         changePrice,
-        orderItemGoodsPrice: changePrice,
+        orderItemGoodsPrice: card.salePrice,
         serviceGoods: card.treatmentCardServices
           ?.filter(({ id }) => 'cardServiceList' in line && line.cardServiceList?.some(one => one.cardServiceId === id))
           .map(({ goodsId, itemCount }) => ({ goodsId, originalItemCount: itemCount })),
@@ -66,7 +67,7 @@ export const sold: Record<Body['createType'], (body: Body) => Sold> = {
     const services = treatmentCardServiceList.map(({ goodName = '', changePrice, ...one }) => ({
       ...one,
       goodName,
-      price: changePrice,
+      price: serviceOf(one.goodsId).price,
     }))
     return {
       orderType: 'card',
@@ -82,7 +83,14 @@ export const sold: Record<Body['createType'], (body: Body) => Sold> = {
           treatmentCarMemberGoodsServiceList: services,
         },
       ],
-      selectItem: [{ serviceGoods: services.map(({ goodsId, price }) => ({ goodsId: goodsId!, changePrice: price })) }],
+      selectItem: [
+        {
+          serviceGoods: treatmentCardServiceList.map(({ goodsId, changePrice }) => ({
+            goodsId: goodsId!,
+            changePrice,
+          })),
+        },
+      ],
     }
   },
   suit({ createOrderBySuitParams }) {
@@ -100,7 +108,9 @@ export const sold: Record<Body['createType'], (body: Body) => Sold> = {
         suit: { id },
         goodsCount,
         changePrice,
-        suitSelectList: paramsList.filter(({ goodsId }) => goodsId === id).flatMap(one => one.suitSelectList),
+        suitSelectList: paramsList
+          .filter(({ goodsId }) => goodsId === id)
+          .flatMap(one => one.suitSelectList.map(({ goodsId }) => ({ goodsId }))),
       })),
     }
   },

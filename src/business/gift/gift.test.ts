@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { GiftEntry, Reward } from '@/common/net/records/gift'
-import { asNewGifts, giftRow, giftsOf, rewardOf } from './gift'
+import { asNewGifts, giftRow, giftsOf, lostGiftsOf, rewardOf } from './gift'
 
 const spec = { id: 31, goodsSpec: '{"颜色":"白","容量":"50ml"}', goodsPrice: 45 }
 const goods: GiftEntry = {
@@ -11,7 +11,7 @@ const goods: GiftEntry = {
   price: 1,
   spec: { name: ['白', '50ml'], data: spec },
 }
-const coupon = { key: 'coupon', id: 4, name: '券', spendingPrice: 100, validateDays: 30 } as const
+const coupon = { key: 'coupon', id: 4, name: '券', goodsName: '护理', spendingPrice: 100, validateDays: 30 } as const
 
 test.each<[GiftEntry, object]>([
   [
@@ -98,6 +98,11 @@ test('the gifts of a saved order go back as they came, and without their ids to 
       .some(sent => sent.id),
   ).toBe(false)
   expect(giftsOf(null)).toEqual([])
+
+  const lost = lostGiftsOf(rewards)
+  expect(lost.map(gift => giftRow(gift).text)).toEqual(['已下架的礼品：1'])
+  expect(JSON.parse(JSON.stringify(lost.map(rewardOf)))).toEqual([{ id: 94, itemType: 'service', itemCount: 1 }])
+  expect(asNewGifts(lost)).toEqual([])
 })
 
 test('a spec text that cannot be read leaves the gift without values', () => {

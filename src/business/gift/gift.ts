@@ -1,18 +1,8 @@
 import { specValues } from '@/business/item/specText'
-import type { Coupon, GiftEntry, GiftKind, Reward, SendReward } from '@/common/net/records/gift'
+import type { GiftEntry, GiftKind, Reward, SendReward } from '@/common/net/records/gift'
 import type { GoodsSpecChoice, GoodsSpecPrice } from '@/common/net/records/item'
 import { listOf } from '@/common/utils/listOf'
-import { same } from '@/common/utils/same'
-
-/** What a coupon is called, by its `useRule`. */
-export const couponStatus: Record<string, string> = { 1: '直降-现金券', 2: '折扣券', 3: '满减券' }
-
-/** What a coupon is worth. */
-export function couponText({ useRule, spendingPrice, reductionRate, reductionPrice }: Coupon) {
-  if (same(useRule, 2)) return `满${spendingPrice ?? 0}打${reductionRate ?? 10}折`
-  if (same(useRule, 3)) return `满${spendingPrice ?? 0}打${reductionPrice ?? 0}元`
-  return `${reductionPrice ?? ''}`
-}
+import { couponStatus, couponText } from './coupon'
 
 /** Gifts that are given as a number. */
 const countedGifts: Partial<Record<GiftKind, string>> = { score: '积分', check: '检测次数' }
@@ -20,6 +10,9 @@ const countedGifts: Partial<Record<GiftKind, string>> = { score: '积分', check
 /** What one of a gift costs otherwise; a coupon has no price. */
 export const giftPrice = ({ terracePrice, price, salePrice, spec }: Partial<GiftEntry>) =>
   [terracePrice, price, salePrice, spec ? spec.data.goodsPrice : undefined].find(Number)
+
+/** The `goodsName` of a coupon is what it can be used on. */
+export const giftName = ({ useRule, goodsName, name }: Partial<GiftEntry>) => (!useRule && goodsName) || name || ''
 
 interface GiftRow {
   text: string
@@ -38,7 +31,7 @@ export function giftRow(gift: GiftEntry): GiftRow {
   const more = isCoupon ? validity : gift.key === 'goods' && gift.spec ? `规格：${gift.spec.name.join('/')}` : ''
   return {
     picture: isCoupon ? undefined : gift.mainUrl || gift.url || gift.imageUrl,
-    text: `${gift.goodsName || gift.name || ''}-${worth}x${gift.buyNum ?? 1}`,
+    text: `${giftName(gift)}-${worth}x${gift.buyNum ?? 1}`,
     kind: gift.typeName || gift.cardType || gift.categoryName || couponStatus[gift.useRule ?? 0],
     more,
   }
@@ -74,5 +67,15 @@ export function giftsOf(rewards?: Reward[] | null): GiftEntry[] {
   })
 }
 
+/** Those whose item the catalogue has lost: they stay in their order as they are, or are taken out. */
+export const lostGiftsOf = (rewards?: Reward[] | null): GiftEntry[] =>
+  listOf(rewards)
+    .filter(({ itemType, item }) => !(itemType in countedGifts || item?.id))
+    .map(({ id: giveId, itemType: key, itemCount }) => {
+      const count = itemCount ?? 1
+      return { key, giveId, isInput: true, placeholder: '已下架的礼品', count, buyNum: count }
+    })
+
 /** The same gifts for another order, which has no records of them yet. */
-export const asNewGifts = (gifts: GiftEntry[]): GiftEntry[] => gifts.map(gift => ({ ...gift, giveId: undefined }))
+export const asNewGifts = (gifts: GiftEntry[]): GiftEntry[] =>
+  gifts.filter(({ id }) => id !== undefined).map(gift => ({ ...gift, giveId: undefined }))

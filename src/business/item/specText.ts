@@ -1,10 +1,20 @@
-/** A spec text by the names of its specs, in its order. A text that can't be read has none. */
-export function specsOf(goodsSpec: string | undefined): Record<string, string> {
+/** The map that a spec text holds: as JSON, or in older records as it was printed: {颜色=红, 容量=50ml}. */
+function mapIn(text: string): Record<string, string> | undefined {
   try {
-    return JSON.parse(goodsSpec ?? '{}') ?? {}
+    const specs = JSON.parse(text)
+    return specs !== null && typeof specs === 'object' ? specs : undefined
   } catch {
-    return {}
+    // a value may hold commas and equals signs of its own
+    const pairs = /^\{(.+=.*)\}$/.exec(text)?.[1]?.split(/,\s*(?=[^,=]+=)/)
+    return pairs && Object.fromEntries(pairs.map(pair => pair.split(/=(.*)/)))
   }
 }
 
-export const specValues = (goodsSpec: string | undefined) => Object.values(specsOf(goodsSpec))
+/** A spec text by the names of its specs, in its order. A text that can't be read has none. */
+export const specsOf = (goodsSpec: string | null | undefined) => mapIn(goodsSpec ?? '') ?? {}
+
+export const specValues = (goodsSpec: string | null | undefined) => Object.values(specsOf(goodsSpec))
+
+/** The values for reading; a text that holds no specs stands as it is. */
+export const specText = (goodsSpec: string | null | undefined, between = '') =>
+  mapIn(goodsSpec ?? '') ? specValues(goodsSpec).join(between) : (goodsSpec ?? '')

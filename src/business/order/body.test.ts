@@ -215,7 +215,14 @@ describe('a new order', () => {
     const order = sent({ bookingId: 5, performance, sendRewardList }, { inRevenue: false, approve: true })
     expect(order).toMatchObject({ bookingId: 5, counselor: 23, sendRewardList, revenueFlag: 0, isExamineAgree: true })
     expect(order.serviceOrderSaveCmd?.revenueFlag).toBe(0)
-    expect(sent({ billingType: '充值' }, { needsVoucher: true }).topOrderSaveCmd?.certificate).toEqual(['voucher'])
+  })
+
+  test.each([
+    [true, ['voucher']],
+    [undefined, ['voucher']],
+    [false, []],
+  ])('keeps its vouchers unless the company asks for none: %s', (needsVoucher, certificate) => {
+    expect(sent({ billingType: '充值' }, { needsVoucher }).topOrderSaveCmd?.certificate).toEqual(certificate)
   })
 
   test('sends a changed price', () => {

@@ -10,8 +10,11 @@ export interface Billing {
   payMode: string
   /** 计入门店营收 */
   inRevenue: boolean
-  /** The company asks for vouchers. Without that only orders of services keep those that were uploaded. */
-  needsVoucher: boolean
+  /**
+   * The company asks for vouchers. If it doesn't, only orders of services keep those that were uploaded; as long as it
+   * hasn't told, all do.
+   */
+  needsVoucher?: boolean
   /** A new order is approved at once. */
   approve?: boolean
   /** What a walk-in customer consumes. */
@@ -61,7 +64,7 @@ const consumptionOf = ({ bookingId }: BillingForm, { storeId, consumption = [] }
 const shared = (form: BillingForm, { storeId, payMode, inRevenue, needsVoucher }: Billing) => ({
   storeId,
   revenueFlag: inRevenue ? (1 as const) : (0 as const),
-  certificate: needsVoucher || form.billingType === '服务项目' ? form.credentials.map(({ url }) => url) : [],
+  certificate: needsVoucher === false && form.billingType !== '服务项目' ? [] : form.credentials.map(({ url }) => url),
   sellers: form.salesman.map(({ id, amount }) => ({ amount: amount ?? '', saleId: id, type: 1 })),
   remark: form.remark,
   createTime: form.billingTime,

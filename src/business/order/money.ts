@@ -1,9 +1,11 @@
+import type { Id } from '@/common/net/records/common'
 import type { BillingLineItem, SaleCommission } from '@/common/net/records/item'
-import type { RechargeCommissionTier } from '@/common/net/records/order'
+import type { Order, RechargeCommissionTier } from '@/common/net/records/order'
 import type { BillingSeller } from '@/common/net/records/staff'
 import { evenShare, exact, type Money, rounded, sum, total, twoDecimals } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { type BillingForm, type BillingKind, billingKinds } from './form'
+import { holdsMoney } from './states'
 
 type PriceField = 'terracePrice' | 'price' | 'salePrice' | 'goodsPrice'
 type Price = Money | undefined
@@ -26,6 +28,18 @@ export function changePrice(kind: BillingKind, line: BillingLineItem, price: Mon
   else if (line.spec) line.spec = { ...line.spec, data: { ...line.spec.data, goodsPrice: price } }
 }
 
+/**
+ * Gives a line of a saved order the price that it was sold for. Where that is the catalogue's, nobody changed it: the
+ * line counts as it did when it was sold.
+ */
+export function restorePrice(kind: BillingKind, line: BillingLineItem, sold: Money | null | undefined) {
+  if (!isThere(sold)) return
+  const isSold = (price: Price) => isThere(price) && exact(price).eq(exact(sold))
+  // a course card costs what its service costs, but may have been sent with the price of the whole card
+  if (line.type === 'course') line.salePrice = isSold(line.goodsPrice) ? line.goodsPrice : line.price
+  if (!isSold(editablePrice(kind, line))) changePrice(kind, line, sold || 0)
+}
+
 /** Lines bring up to four prices, and which one leads depends on what is counted. A changed price leads everywhere. */
 function priceOf(kind: BillingKind, line: BillingLineItem, fields: PriceField[], counts = isThere): Price {
   if (isThere(line.oldPrice) || line.spec) return editablePrice(kind, line)
@@ -45,6 +59,30 @@ export const linePrice = (kind: BillingKind, line: BillingLineItem) =>
 /** What a row of the item picker shows where its price can be changed. */
 export const rowPrice = (kind: BillingKind, line: BillingLineItem) =>
   priceOf(kind, line, ['goodsPrice', 'terracePrice', 'price', 'salePrice'])
+
+/**
+ * The same for all lines. A price may have been changed to the very one of the catalogue, which counts less: where the
+ * order was paid in full at the prices that were sent, these hold.
+ */
+export function restorePrices(
+  kind: BillingKind,
+  lines: BillingLineItem[],
+  sold: (Money | null | undefined)[],
+  paid: Money | undefined,
+) {
+  for (const [at, line] of lines.entries()) restorePrice(kind, line, sold[at])
+  const asSent = sum(lines.map((line, at) => exact(sold[at]).times(countOf(kind, line))))
+  if (!sold.every(isThere) || Number(paid) !== asSent) return
+  if (Number(seviceTotal({ billingType: kind, service: lines })) !== asSent)
+    for (const [at, line] of lines.entries()) changePrice(kind, line, sold[at] || 0)
+}
+
+/** What an order holds of a member's wallet. */
+export function heldOfWallet(order: Order, memberId: Id): Money {
+  const { customerId, payMode, payPrice = 0, walletPayPrice = 0 } = order
+  if (!holdsMoney(order) || !same(customerId, memberId)) return 0
+  return payMode === 'wallet' ? payPrice : walletPayPrice
+}
 
 type Lines = Pick<BillingForm, 'billingType' | 'service'>
 

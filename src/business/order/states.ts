@@ -18,6 +18,10 @@ const statuses: [text: string, holds: (order: OrderStates) => boolean][] = [
 /** The short status text. A row's own `multiStatus` goes before it. */
 export const getOrderStatus = (order: OrderStates) => statuses.find(([, holds]) => holds(order))?.[0] ?? ''
 
+/** Whether what was paid for an order is still with the store: not before it was paid, nor once the money went back. */
+export const holdsMoney = ({ orderStatus, examineStatus, refundStatus }: OrderStates) =>
+  !['un_pay', 'paying', 'cancel'].includes(`${orderStatus}`) && !same(examineStatus, 2) && refundStatus !== 'finished'
+
 const tones: Record<string, string> = { 待审核: 'wait', 未支付: 'wait', 申请退款: 'wait', 已拒绝: 'bad' }
 /** Whether somebody must act, or something was refused: the class of a `state`. */
 export const toneOf = (status: string) => tones[status]

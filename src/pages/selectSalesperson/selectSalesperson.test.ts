@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { open, sent } from '#demo/kit/testing'
+import { fail, open, sent } from '#demo/kit/testing'
 import { getOperatorList } from '@/common/net/generalApi'
 
 const route = 'pages/selectSalesperson/selectSalesperson'
@@ -39,6 +39,17 @@ test('sellers stay on the list while others are searched for, in the order of th
     ],
   ])
 })
+
+test.each([{ msg: '系统繁忙' }, 'silent'] as const)(
+  'a search that fails takes nothing from the choice: %o',
+  async how => {
+    const page = await open(route, { selectList: JSON.stringify(held) })
+    fail(getOperatorList, how)
+    await page.type('请输入销售人名称/手机号码', '周敏')
+    await page.tapAll('搜索', '确定')
+    expect(page.handedBack).toEqual([['selectSaleList', held]])
+  },
+)
 
 test('takes up the sellers that the form holds, and drops the one whose share is emptied', async () => {
   const page = await open(route, { selectList: JSON.stringify(held) })

@@ -7,6 +7,7 @@ import type { GoodsStore } from '@/common/net/records/store'
 import { now } from '@/common/utils/day'
 import { type Money, total } from '@/common/utils/money'
 import { kindsOnPage } from './kindsOnPage'
+import { faultOf } from './soldLines'
 
 /** What one order alone is filled in with. */
 export const emptyOrder = () => ({
@@ -48,7 +49,8 @@ export type BillingStore = Pick<GoodsStore, 'id' | 'name' | 'storeLogo'>
 export interface Filled {
   form: BillingForm
   payModes: PayMode[]
-  needsVoucher: boolean
+  /** Undefined as long as the company hasn't told. */
+  needsVoucher?: boolean
   /** Chosen by company administrators; everybody else bills for their own. */
   store?: BillingStore
 }
@@ -60,17 +62,19 @@ const asksReceived: BillingKind[] = ['服务项目', '商品', '项目卡']
 export function judgeFn({ form, payModes, needsVoucher, store }: Filled) {
   const kind = form.billingType
   const isOwnCard = kind === '私人项目卡'
+  const fault = form.service.map(faultOf).find(Boolean) ?? ''
   const faults: [isThere: boolean, text: string][] = [
     [isCompanyAdmin() && !store, '请选择门店'],
     [!(form.customer || undefined)?.customerName, '请选择客户'],
     [isOwnCard && !form.cardName, '请填写项目卡名称'],
     [kind === '充值' && isEmpty(form.recharge), '请填写充值金额'],
     [kind !== '充值' && !form.service.length, `请选择${kind}`],
+    [Boolean(fault), fault],
     [isOwnCard && isEmpty(form.received), '请填写销售单价'],
     [asksReceived.includes(kind) && isEmpty(form.received), '请填写实收金额'],
     [isOwnCard && isEmpty(form.validity), '请填写有效期天数'],
     [!chosenPayMode(payModes), '请选择收款方式'],
-    [needsVoucher && !form.credentials.length, '请选择上传凭证'],
+    [Boolean(needsVoucher) && !form.credentials.length, '请选择上传凭证'],
     [exceedsBalance(payModes, form), '余额不足，请选择其他支付方式'],
   ]
   return faults.find(([isThere]) => isThere)?.[1]
@@ -82,6 +86,7 @@ export const isComplete = ({ form, payModes, needsVoucher }: Filled) =>
     form.customer,
     chosenPayMode(payModes),
     !needsVoucher || form.credentials.length,
+    !form.service.some(faultOf),
     ...kindsOnPage[form.billingType].needs(form),
   ].every(Boolean)
 

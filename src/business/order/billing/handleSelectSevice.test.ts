@@ -288,25 +288,26 @@ test('a price can go down as far as the company lets it, counted from before its
     await page.tap('确定')
     await page.wait(500)
   }
-  // the platform sells it for less than its price
+  // the platform sells it for less than its price, from which the limit is counted
   expect(page.has('¥138.00')).toBe(true)
   await page.tap('改价', 2)
-  expect(page.has('最低改价金额为¥110.4（8折）')).toBe(true)
+  expect(page.has('最低改价金额为¥134.4（8折）')).toBe(true)
   await change('请输入百分比', '79')
-  expect(page.toast).toBe('调整的价格不可以低于110.4')
+  expect(page.toast).toBe('调整的价格不可以低于134.4')
   await change('请输入百分比', '90')
   await page.tap('改价', 2)
-  await change('请输入价格', '110.39')
-  expect(page.toast).toBe('调整的价格不可以低于110.4')
-  await change('请输入价格', '110.4')
-  expect(page.has('¥110.40原价￥138.00')).toBe(true)
+  await change('请输入价格', '134.39')
+  expect(page.toast).toBe('调整的价格不可以低于134.4')
+  await change('请输入价格', '134.4')
+  expect(page.has('¥134.40原价￥168.00')).toBe(true)
   expect(page.has('未选')).toBe(true)
   await page.tap('眼周护理')
   await page.tap('确认')
-  expect([total('服务项目'), lines[0]!.price, lines[0]!.oldPrice]).toEqual(['110.40', 110.4, 138])
-  await choose('服务项目', true)
+  expect([total('服务项目'), lines[0]!.price, lines[0]!.oldPrice]).toEqual(['134.40', 134.4, 168])
+  // also where the company has stopped changing prices since
+  await choose('服务项目')
   await page.tap('确认')
-  expect(total('服务项目')).toBe('110.40')
+  expect(total('服务项目')).toBe('134.40')
 })
 
 test('a late list of another opening changes nothing that is chosen now', async () => {

@@ -1,41 +1,41 @@
+import { missingIn } from '@/business/item/suitRules'
 import { type BillingKind, billingKinds } from '@/business/order/form'
-import { editablePrice, unitPrice } from '@/business/order/money'
+import { editablePrice } from '@/business/order/money'
 import type { BillingLineItem, TreatmentCardService } from '@/common/net/records/item'
 import { same } from '@/common/utils/same'
 
 /** Rows of the store's lists as lines of an order. */
 
-/**
- * Where prices can be changed line by line, the field that 改价 edits holds the price in force from the start. So one
- * price is shown, counted, sent and found again when the order is edited.
- */
-function settlePrice(kind: BillingKind, line: BillingLineItem) {
-  const field = billingKinds[kind].priceField
-  if (field && field !== 'spec') line[field] = unitPrice(kind, line)
-}
-
-export function lineOf(kind: BillingKind, row: BillingLineItem, changesPrices: boolean): BillingLineItem {
+export function lineOf(kind: BillingKind, row: BillingLineItem): BillingLineItem {
   const line: BillingLineItem = { ...row, checked: false, buyNum: 1 }
   if (kind === '私人项目卡') line.presentNum = 0
   if (kind === '商品') Object.assign(line, { goodsId: row.id, spec: '' })
-  if (changesPrices) settlePrice(kind, line)
   return line
 }
 
-const termsOf = ({ salePrice: price, commissionMode, saleRate, saleFee }: TreatmentCardService) => ({
-  price,
-  commissionMode,
-  saleRate,
-  saleFee,
-})
+/** Where prices can be changed line by line, a course card's is changed from that of its service, not of the whole card. */
+const termsOf = (
+  { salePrice: price, commissionMode, saleRate, saleFee }: TreatmentCardService,
+  changesPrices: boolean,
+) => ({ price, commissionMode, saleRate, saleFee, ...(changesPrices && { salePrice: price }) })
+
+const isChanged = ({ oldPrice }: BillingLineItem) => (oldPrice ?? '') !== ''
 
 /** A course card is sold for one of its services, at that service's price. */
 export function chooseService(line: BillingLineItem, service: TreatmentCardService, changesPrices: boolean) {
   if (service.isSelect) return
   line.treatmentCardServices = line.treatmentCardServices?.map(one => ({ ...one, isSelect: same(one.id, service.id) }))
   // a price that was changed was another service's
-  Object.assign(line, termsOf(service), { oldPrice: undefined })
-  if (changesPrices) settlePrice('项目卡', line)
+  Object.assign(line, termsOf(service, changesPrices || isChanged(line)), { oldPrice: undefined })
+}
+
+/** What keeps a line from being sold: the catalogue may have changed since the order that is edited was made. */
+export function faultOf(line: BillingLineItem) {
+  const name = `“${line.goodsName || line.name}”`
+  if (line.isGone) return `暂未找到${name}，请重新选择或删除`
+  if (line.suitRuleList?.some(rule => missingIn(rule) > 0)) return `请选择${name}的套装规则`
+  if (line.spec && line.spec.data.id === '') return `请选择${name}的规格`
+  if (line.type === 'course' && !chosenService(line)) return `请选择${name}的项目`
 }
 
 export const chosenService = ({ type, treatmentCardServices }: BillingLineItem) =>
@@ -43,18 +43,18 @@ export const chosenService = ({ type, treatmentCardServices }: BillingLineItem) 
 
 const kept = ['buyNum', 'presentNum', 'spec', 'categories', 'suitRuleList', 'treatmentCardServices'] as const
 
-/** What the order holds of an item, with what the catalogue now says of it. A price that was changed stays changed. */
+/**
+ * What the order holds of an item, with what the catalogue now says of it. A price that was changed stays changed; where
+ * prices can be changed, the order keeps its own in any case.
+ */
 export function renewed(kind: BillingKind, held: BillingLineItem, fresh: BillingLineItem, changesPrices: boolean) {
   const line = { ...fresh }
   for (const field of kept) Object.assign(line, { [field]: held[field] ?? line[field] })
   const service = chosenService(line)
-  if (service) Object.assign(line, termsOf(service))
-  if (!changesPrices) return line
-  settlePrice(kind, line)
+  if (service) Object.assign(line, termsOf(service, changesPrices))
   const field = billingKinds[kind].priceField
-  if (field && (held.oldPrice ?? '') !== '') {
-    line.oldPrice = held.oldPrice
-    if (field !== 'spec') line[field] = editablePrice(kind, held)
-  }
+  if (field && field !== 'spec' && (isChanged(held) || (changesPrices && !service)))
+    line[field] = editablePrice(kind, held) ?? line[field]
+  if (isChanged(held)) line.oldPrice = held.oldPrice
   return line
 }

@@ -325,6 +325,29 @@ test('a recharge gives each seller its whole commission', async () => {
   expect(bodiesOf(createOrder)[0]!.topOrderSaveCmd!.sellers).toEqual([{ amount: 80, saleId: 3102, type: 1 }])
 })
 
+test('a commission that was typed stays until another recharge is typed', async () => {
+  const page = await open(route)
+  const fee = () => page.field('¥').value
+  await fillIn(page, '充值', [])
+  fail(rechargeCommission, { delay: 500 })
+  await page.tapAll('销售人', '周敏', '确认')
+  await page.type('充值金额', '1000.5')
+  await page.type('¥', '30')
+  await page.wait(500)
+  expect(fee()).toBe('30')
+  await page.type('充值金额', '1000')
+  expect(fee()).toBe('80')
+  await page.type('¥', '30')
+  await page.tapAll('微信', '提交')
+
+  const [order] = orders.rows
+  order!.payPrice = 1000.5
+  const edit = await open(route, { orderId: order!.id })
+  edit.field('充值金额').dispatchEvent(new Event('blur'))
+  await edit.settle()
+  expect([edit.field('充值金额').value, fee()]).toEqual(['1000.50', '30'])
+})
+
 test('the ways to pay have their place before they come', async () => {
   const places = (page: Screen) => page.find('微信').parentElement!.childElementCount
   const count = places(await open(route))

@@ -30,6 +30,7 @@ test.each<[string, Partial<SampleOrder>, string]>([
   ['a count card', { orderType: 'card', items: [card] }, '十次卡次 卡¥300x1服务项目 0项总次数: 10次'],
   ['a private card', { orderType: 'card', isPersonal: '1', payPrice: 90, items: [card] }, '十次卡次 卡¥90.00x1'],
   ['an exchange', { convertFlag: 1 }, '补充差额'],
+  ['one that says so as a text', { convertFlag: '1' }, '补充差额'],
   ['its sellers', {}, '销售人周敏 ( 24.00 元 ),陈思雨 ( 16.00 元 )分段业绩归属人周敏收款方式余额微信组合'],
   ['what it does not know', { sellers: [], counselorName: '' }, '销售人--分段业绩归属人--'],
   [
@@ -80,7 +81,7 @@ test('goods are never served; the open section stays open when the order is load
 
 test('lists the assets that an exchange was made from, and counts what the catalogue has lost', async () => {
   const page = await show({
-    convertFlag: 1,
+    convertFlag: '1',
     convertLinkRecordDataVo: {
       serviceList: [{ serviceGoods: { goodsName: '眼周护理', price: 0.1 }, serviceNum: 3 }, { serviceNum: 4 }],
       personalList: [{ cardDetail: { name: '私人卡', salePrice: 0.2, effectiveTime: '90天', itemCount: 5 } }, {}],

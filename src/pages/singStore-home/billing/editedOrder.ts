@@ -1,14 +1,16 @@
 import { specValues } from '@/business/item/specText'
+import { withSold } from '@/business/item/suitRules'
 import { type BillingForm, type BillingKind, billingKinds } from '@/business/order/form'
-import { changePrice } from '@/business/order/money'
+import { restorePrices } from '@/business/order/money'
 import { getOrderEditParams } from '@/common/net/offlineOrderApi'
-import { getOrderDetail, getSuitPage } from '@/common/net/orderApi'
+import { getOrderDetail, getServicePage, getSuitPage } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
 import type { BillingLineItem } from '@/common/net/records/item'
 import type { BillingCustomer } from '@/common/net/records/member'
 import type { Order, OrderDetail, OrderEditItem, OrderEditView } from '@/common/net/records/order'
 import { type ApiReply, reasonOf, succeeded } from '@/common/net/Service'
 import { pictureAt } from '@/common/net/upload'
+import { listOf } from '@/common/utils/listOf'
 import { type Money, sum } from '@/common/utils/money'
 import { isOn, same } from '@/common/utils/same'
 
@@ -46,29 +48,51 @@ export async function orderDetails(orderId: Id, storeId: Id): Promise<ApiReply<S
   if (!succeeded(detail) || !detail.data?.order || !edit.data) return failed(detail)
   const order: SavedOrder = { detail: detail.data, edit: edit.data, suits: [], lines: [] }
   const kind = kindOf(detail.data.order)
+  const where = { storeId: detail.data.store?.id ?? storeId, customerId: customerOf(detail.data).id }
   if (kind === '套装') {
-    const suitIds = (edit.data.selectItem ?? []).flatMap(({ suit }) => (suit ? [suit.id] : []))
+    const suitIds = suitIdsOf(edit.data)
     const suits = await getSuitPage({
       current: 1,
-      size: 20,
+      size: Math.max(20, suitIds.length),
       suitIds,
-      storeId: detail.data.store?.id ?? storeId,
-      customerId: customerOf(detail.data).id,
+      ...where,
     })
     if (!succeeded(suits) || !suits.data) return failed(suits)
-    order.suits = suits.data.records
+    order.suits = listOf(suits.data.records)
   }
   order.lines = linesOf[kind](order)
+  if (kind === '私人项目卡') order.lines = await Promise.all(order.lines.map(line => asOffered(line, where)))
+  const sold = order.lines.map(line => soldFor(kind, line, order.edit))
+  restorePrices(kind, order.lines, sold, formOf(order).received)
   return { code: 0, data: order }
+}
+
+/** A service with its prices of today: the order of a private card tells of none that the platform has. */
+async function asOffered(line: BillingLineItem, where: { storeId: Id; customerId: Id }): Promise<BillingLineItem> {
+  const keyword = line.goodsName ?? ''
+  const { data } = await getServicePage({ ...where, keyword, pageNo: 1, pageSize: 20, orderSource: '' })
+  const offered = listOf(data?.records).find(({ goodsId }) => same(goodsId, line.goodsId))
+  return { ...line, price: offered?.price ?? line.price, terracePrice: offered?.terracePrice }
 }
 
 type Lines = (order: Omit<SavedOrder, 'lines'>) => BillingLineItem[]
 
 const linesOf: Record<BillingKind, Lines> = {
-  服务项目: ({ detail }) => detail.items.map(item => ({ ...item, buyNum: item.goodsNum })),
+  服务项目: ({ detail, edit }) =>
+    detail.items.map(item => {
+      const { price, terracePrice } = entryOf('服务项目', item, edit)?.service ?? {}
+      return { ...item, price, terracePrice, buyNum: item.goodsNum }
+    }),
 
-  项目卡: ({ detail }) =>
-    detail.items.map(({ cardType, ...item }) => ({ ...item, type: cardType, id: item.itemId, buyNum: item.goodsNum })),
+  项目卡: ({ detail, edit }) =>
+    detail.items.map(({ cardType, ...item }) => {
+      const card: BillingLineItem = { ...item, type: cardType, id: item.itemId, buyNum: item.goodsNum }
+      const entry = entryOf('项目卡', card, edit)
+      return {
+        ...card,
+        ...(cardType === 'course' ? courseOf(card, entry) : { treatmentCardServices: entry?.treatmentCardServices }),
+      }
+    }),
 
   私人项目卡: ({ detail }) =>
     (detail.items[0]?.treatmentCarMemberGoodsServiceList ?? []).map(service => ({
@@ -78,22 +102,20 @@ const linesOf: Record<BillingKind, Lines> = {
       presentNum: service.sendCount,
     })),
 
-  套装: ({ edit, suits }) =>
-    suits.flatMap(suit => {
-      const entries = (edit.selectItem ?? []).filter(entry => same(entry.suit?.id, suit.id))
-      if (!entries.length) return []
-      const chosen = entries.flatMap(entry => entry.suitSelectList ?? [])
+  套装: order =>
+    suitIdsOf(order.edit).map(id => {
+      const entries = listOf(order.edit.selectItem).filter(entry => same(entry.suit?.id, id))
+      const suit = order.suits.find(one => same(one.id, id))
       return {
-        ...suit,
+        ...(suit ?? goneSuit(id, order)),
         checked: true,
         buyNum: entries[0]?.goodsCount ?? 1,
-        suitRuleList: suit.suitRuleList?.map(rule => ({
-          ...rule,
-          suitRuleItemList: rule.suitRuleItemList.map(item => ({
-            ...item,
-            checked: chosen.some(({ goodsId }) => same(goodsId, item.itemId)),
-          })),
-        })),
+        suitRuleList:
+          suit &&
+          withSold(
+            suit.suitRuleList,
+            entries.flatMap(entry => listOf(entry.suitSelectList).map(({ goodsId }) => goodsId)),
+          ),
       }
     }),
 
@@ -113,6 +135,36 @@ const linesOf: Record<BillingKind, Lines> = {
   充值: () => [],
 }
 
+/** Each once: a suit may have an entry for each of its rules. */
+const suitIdsOf = ({ selectItem }: OrderEditView) => [
+  ...new Set(listOf(selectItem).flatMap(({ suit }) => (suit ? [`${suit.id}`] : []))),
+]
+
+/** All that the order itself tells of a suit, whose items may be its services. */
+function goneSuit(id: Id, { detail: { items }, suits }: Pick<SavedOrder, 'detail' | 'suits'>): BillingLineItem {
+  const names = items.flatMap(({ suitName }) => suitName ?? [])
+  const goodsName = names.find(suitName => !suits.some(({ name }) => name === suitName))
+  return { ...(items.find(one => same(one.goodsId, id)) ?? { goodsName }), id, isGone: true }
+}
+
+/** A course card was sold for one of its services, with as many uses as that had then. */
+function courseOf({ goodsPrice }: BillingLineItem, entry?: OrderEditItem): BillingLineItem {
+  const [sold] = listOf(entry?.serviceGoods)
+  const services = listOf(entry?.treatmentCardServices)
+  const alike = services.filter(({ goodsId }) => same(goodsId, sold?.goodsId))
+  const chosen =
+    alike.find(({ itemCount }) => same(itemCount, sold?.originalItemCount)) ??
+    (alike.length === 1 ? alike[0] : undefined)
+  const itemCount = sold?.originalItemCount ?? chosen?.itemCount
+  return {
+    price: chosen?.salePrice,
+    goodsPrice: entry?.orderItemGoodsPrice ?? goodsPrice,
+    treatmentCardServices: services.map(one =>
+      one === chosen ? { ...one, itemCount, isSelect: true } : { ...one, isSelect: false },
+    ),
+  }
+}
+
 /** What the order was made of, for one of its lines. */
 export function entryOf(kind: BillingKind, line: BillingLineItem, { selectItem }: OrderEditView) {
   const isIts: Partial<Record<BillingKind, (entry: OrderEditItem) => boolean>> = {
@@ -124,49 +176,22 @@ export function entryOf(kind: BillingKind, line: BillingLineItem, { selectItem }
   return selectItem?.find(isIts[kind] ?? (() => false))
 }
 
-/** Prices that were changed for this order alone; a company that doesn't change them one by one has none. */
-function restorePrice(kind: BillingKind, line: BillingLineItem, edit: OrderEditView) {
-  const ownCard = edit.selectItem?.[0]?.serviceGoods ?? []
+function soldFor(kind: BillingKind, line: BillingLineItem, edit: OrderEditView) {
+  const ownCard = listOf(edit.selectItem?.[0]?.serviceGoods)
   const entry = kind === '私人项目卡' ? ownCard.find(one => same(one.goodsId, line.goodsId)) : entryOf(kind, line, edit)
-  const changed = entry?.changePrice
-  if (changed !== undefined && changed !== null) changePrice(kind, line, changed || 0)
-}
-
-/** A course card with the one service that was chosen for it. */
-function restoreCourse(line: BillingLineItem, edit: OrderEditView) {
-  const entry = entryOf('项目卡', line, edit)
-  if (!entry) return
-  const [chosen] = entry.serviceGoods ?? []
-  if (entry.type === 'course') line.oldPrice = entry.orderItemGoodsPrice
-  line.treatmentCardServices = entry.treatmentCardServices?.map(service => ({
-    ...service,
-    isSelect:
-      entry.type === 'course' && chosen
-        ? same(service.goodsId, chosen.goodsId) && same(service.itemCount, chosen.originalItemCount)
-        : service.isSelect,
-  }))
+  return entry?.changePrice
 }
 
 /** Of a payment in two parts the order names the wallet's apart; the form holds both in one. */
 const receivedOf = ({ payMode, payPrice, walletPayPrice }: Order): Money =>
   ['wxAndWallet', 'aliAndWallet'].includes(payMode ?? '') ? sum([payPrice, walletPayPrice]) : (payPrice ?? 0)
 
-/** What the order took from a member's wallet. */
-export function fromWallet({ customerId, payMode, payPrice, walletPayPrice }: Order, memberId: Id) {
-  if (!same(customerId, memberId)) return 0
-  return payMode === 'wallet' ? payPrice : walletPayPrice
-}
-
-export function formOf(order: SavedOrder, changesPrices: boolean): Partial<BillingForm> {
+export function formOf(order: SavedOrder): Partial<BillingForm> {
   const { detail, edit, lines: service } = order
   const { order: saved, member } = detail
   // a recharge has none
   const item = detail.items?.[0]
   const kind = kindOf(saved)
-  for (const line of service) {
-    if (changesPrices) restorePrice(kind, line, edit)
-    if (kind === '项目卡') restoreCourse(line, edit)
-  }
   const ownCard: Partial<BillingForm> = {
     cardName: saved.treatmentCardName ?? '',
     received: saved.totalPrice ?? '',

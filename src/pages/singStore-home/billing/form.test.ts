@@ -41,6 +41,35 @@ test('a price that is changed line by line rules the received amount', async () 
   })
 })
 
+test('an amount that can’t be typed follows the lines, also those of a walk-in customer', async () => {
+  switches.value.isOpenAloneAdjustPrice = '1'
+  fail(getOneByCode, { delay: 500 })
+  const page = await open(route)
+  await fillIn(page, '服务项目', ['舒敏修护', '确认'], {}, '散客')
+  await page.tapAll('销售人', '周敏', '确认')
+  await page.type('实收金额', '100')
+  const amounts = () => ['实收金额', '¥'].map(name => page.field(name).value)
+  expect(amounts()).toEqual(['100', '8'])
+  await page.wait(500)
+  expect(amounts()).toEqual(['268.00', '21.44'])
+  await page.tapAll('微信', '确认开单并消耗')
+  await page.type('消耗金额', '100')
+  await page.tap('确定消耗')
+  expect(bodiesOf(createOrder)[0]!.serviceOrderSaveCmd).toMatchObject({
+    customPayPrice: '100.00',
+    serviceList: [{ changePrice: 100 }],
+  })
+})
+
+test('an edited order costs what was paid for it until its lines change, also where that can’t be typed', async () => {
+  switches.value.isOpenAloneAdjustPrice = '1'
+  const page = await open(route, { orderId: 88010 })
+  const received = () => page.field('实收金额').value
+  expect([page.has('订单合计：¥796.00'), received()]).toEqual([true, '696'])
+  await page.tap('删除', 1)
+  expect(received()).toBe(page.find('订单合计').textContent!.split('¥')[1])
+})
+
 test.each<[BillingKind, taps: string[], row: number]>([
   ['项目卡', ['补水护理套卡'], 0],
   ['私人项目卡', ['深层补水护理'], 0],

@@ -142,6 +142,8 @@ test('a row leads to its order, its customer and the clipboard', async () => {
   await page.tap('林晓燕')
   expect([page.route, page.query]).toEqual(['pages/singStore-member/memberDetails/memberDetails', { memberId: '501' }])
   await page.tap('返回')
+  // whoever has no finger on the screen needs something to open it by
+  expect(page.find('订单号:FW20261222142608').tagName).toBe('BUTTON')
   await page.tap('深层补水护理')
   expect([page.route, page.query]).toEqual(['pages/singStore-home/billing/detail', { id: '88010' }])
   // what was done there shows at once

@@ -1,5 +1,5 @@
 import { computed, reactive, ref, watch } from 'vue'
-import { asNewGifts, giftsOf, rewardOf } from '@/business/gift/gift'
+import { asNewGifts, giftsOf, lostGiftsOf, rewardOf } from '@/business/gift/gift'
 import { type BillingStore, cardNameOf, emptyForm, emptyOrder, type Filled } from '@/business/order/billing/billingForm'
 import { usePayModes } from '@/business/order/billing/usePayModes'
 import { type BillingForm, type BillingKind, isMember } from '@/business/order/form'
@@ -7,11 +7,12 @@ import {
   changePrice,
   changeReceived,
   giveRechargeCommission,
+  heldOfWallet,
   seviceTotal,
   updateTotalSaleFee,
 } from '@/business/order/money'
 import { getOrderPayModeOne } from '@/business/order/payModes'
-import { useSwitches } from '@/business/store/switches'
+import { readSwitch } from '@/business/store/switches'
 import { getUserCompanyId, isCompanyAdmin } from '@/common/handler/userDataHandler'
 import { getOneByCode } from '@/common/net/generalApi'
 import { getOrderSourceList, rechargeCommission } from '@/common/net/offlineOrderApi'
@@ -25,8 +26,8 @@ import { isOn } from '@/common/utils/same'
 import { answerOf } from '@/components/loading/answerOf'
 import { useRecord } from '@/components/loading/useRecord'
 import { toast } from '@/shell/feedback'
-import { useQuery, useQueryRecord } from '@/shell/usePage'
-import { entryOf, formOf, fromWallet, orderDetails, type SavedOrder } from './editedOrder'
+import { onShow, useQuery, useQueryRecord } from '@/shell/usePage'
+import { entryOf, formOf, orderDetails, type SavedOrder } from './editedOrder'
 
 export type Billing = ReturnType<typeof useBilling>
 
@@ -55,8 +56,12 @@ export function useBilling() {
   /** The commission of the whole order. */
   const totalSaleFee = ref(0)
 
-  const switches = useSwitches('billing', ['isShowUploadVoucher'])
-  const needsVoucher = computed(() => switches.isShowUploadVoucher)
+  /** Undefined as long as the company hasn't told. */
+  const needsVoucher = ref<boolean>()
+  onShow(async () => {
+    const read = await readSwitch('isShowUploadVoucher', 'billing')
+    if (read) needsVoucher.value = read.on
+  })
   /** Prices can be changed line by line; undefined as long as the company hasn't told. */
   const changesPrices = ref<boolean>()
   const pay = usePayModes(
@@ -64,7 +69,7 @@ export function useBilling() {
     ofCompany => getOrderPayModeOne(ofCompany, form),
     customerId => {
       const order = edited()
-      return order && fromWallet(order.detail.order, customerId)
+      return order && heldOfWallet(order.detail.order, customerId)
     },
   )
   const { payModes } = pay
@@ -80,6 +85,17 @@ export function useBilling() {
   function takeTotal() {
     form.received = seviceTotal(form)
   }
+  // what can't be typed follows the lines, whatever changes them; an amount typed before goes with its commission
+  watch(
+    [isLocked, () => seviceTotal(form)],
+    ([locked, total], [wasLocked]) => {
+      if (!locked) return
+      const wasTyped = !wasLocked && Number(form.received) !== Number(total)
+      takeTotal()
+      if (wasTyped) countCommission()
+    },
+    { flush: 'sync' },
+  )
 
   function countCommission() {
     totalSaleFee.value = updateTotalSaleFee(form)
@@ -99,7 +115,6 @@ export function useBilling() {
   }
 
   function lineRemoved() {
-    if (isLocked.value) takeTotal()
     countCommission()
     afterLines()
   }
@@ -147,11 +162,15 @@ export function useBilling() {
 
   let tiers: RechargeCommissionTier[] | undefined
   async function shareRecharge(onlyMissing: boolean) {
+    const before = new Map(form.salesman.map(({ id, amount }) => [id, amount]))
     if (!tiers) {
       const reply = await rechargeCommission()
       if (succeeded(reply)) tiers = listOf(reply.data)
     }
-    if (tiers && form.billingType === '充值') giveRechargeCommission(form, tiers, onlyMissing)
+    if (!tiers || form.billingType !== '充值') return
+    // a commission that was typed before the tiers came stays
+    const salesman = form.salesman.filter(({ id, amount }) => amount === before.get(id))
+    giveRechargeCommission({ recharge: form.recharge, salesman }, tiers, onlyMissing)
   }
 
   function sellersChosen() {
@@ -182,9 +201,14 @@ export function useBilling() {
   const edited = () => (form.type === 'edit' ? saved?.record.value : undefined)
 
   function edit(order: SavedOrder) {
-    Object.assign(form, formOf(order, changesPrices.value !== false))
+    const before = formOf(order)
+    Object.assign(form, before)
+    // what was paid needn't be the total of the lines, and stays until they change
+    form.received = before.received ?? 0
     if (isCompanyAdmin()) store.value = order.detail.store
-    giftsChosen(giftsOf(order.edit.rewards))
+    const { rewards, revenueFlag } = order.edit
+    inRevenue.value = isOn(order.detail.order.revenueFlag ?? revenueFlag ?? 1)
+    giftsChosen([...giftsOf(rewards), ...lostGiftsOf(rewards)])
     pay.rebuild()
     void pay.askBalance()
   }

@@ -10,8 +10,8 @@ import type { Id } from '@/common/net/records/common'
 import type { ConsumptionLine } from '@/common/net/records/item'
 import { NO_NETWORK, succeeded } from '@/common/net/Service'
 import { $day } from '@/common/utils/day'
-import { endTyping, useSubmit } from '@/components/forms/useSubmit'
-import { hideLoading, showLoading, toast } from '@/shell/feedback'
+import { useSubmit } from '@/components/forms/useSubmit'
+import { toast } from '@/shell/feedback'
 import { goBack, pageAt, replacePage, topPage } from '@/shell/pages'
 import { write } from '@/shell/store'
 import { usePage, useQuery } from '@/shell/usePage'
@@ -32,9 +32,8 @@ export function useSending(billing: Billing, draft: ReturnType<typeof useBilling
   /** The order is saved and the page about to close: it must not be sent again, whatever becomes of other requests. */
   let isDone = false
 
-  const { submit: sureBtn } = useSubmit(async (then: Then) => {
+  async function send(then: Then) {
     if (isDone) return
-    endTyping()
     const fault = judgeFn(filled())
     if (fault) return toast(fault)
     if (consumesWithOrder(form) && !consumption.value) return askConsumption()
@@ -48,9 +47,7 @@ export function useSending(billing: Billing, draft: ReturnType<typeof useBilling
       approve: then === 'consume',
       consumption: consumption.value,
     })
-    showLoading('加载中~', true)
     const reply = await (isEdit ? editOrder(body) : createOrder(body))
-    hideLoading()
     // an answer without a word in it is no success
     if (!succeeded(reply)) return toast(NO_NETWORK)
 
@@ -72,7 +69,8 @@ export function useSending(billing: Billing, draft: ReturnType<typeof useBilling
       await replacePage('pages/singStore-verify/add-verify', { handleType: 'add', form: handOff() })
     else if (isHandedOver || pageAt(1)?.route === LIST) goBack()
     else await replacePage(LIST, { type: billingKinds[form.billingType].listType })
-  })
+  }
+  const { submit: sureBtn } = useSubmit(send, { waiting: '加载中~', masks: true })
 
   /** What the verification page starts with. */
   function handOff() {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { answer } from '#demo/kit'
 import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
 import { getCustomerAsset } from '@/common/net/generalApi'
 import { createOrder, getMemberBalance } from '@/common/net/offlineOrderApi'
@@ -135,7 +136,7 @@ test('nothing is given away twice; a refusal leaves the form, and no answer free
   fail(createOrder, { delay: 300 })
   page.find('确认转卡').click()
   page.find('确认转卡').click()
-  await page.settle()
+  await page.wait(0)
   expect(page.loading).toBe('加载中...')
   page.find('确认转卡').click()
   await page.wait(300)
@@ -239,6 +240,14 @@ test('no other assets are there to tap, whatever becomes of the request', async 
   await page.tap('重新加载')
   expect([page.has('肩颈舒缓 60分钟'), page.has('私人项目卡（共0项，已选0项）')]).toEqual([true, true])
   expect(sent(getCustomerAsset).at(-1)).toEqual([{ customerId: '502', storeId: '34' }])
+})
+
+test('an asset without a name stands among the others and can be given up', async () => {
+  const nameless = { itemId: 1, itemType: 'customer_service', itemName: null, price: 10, itemCount: 2 }
+  answer(getCustomerAsset, () => ({ serviceItemList: [nameless] }))
+  const page = await open(route)
+  await page.tapAll('选择客户', '林晓燕', '选择资产', '-¥10', '确认')
+  expect([page.has('已选1项'), page.has('-¥10')]).toEqual([true, true])
 })
 
 test('a balance that comes late belongs to the member it was asked for', async () => {

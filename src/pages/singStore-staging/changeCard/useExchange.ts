@@ -6,8 +6,8 @@ import { chosenPayMode, payModesFor } from '@/business/order/payModes'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { createOrder } from '@/common/net/offlineOrderApi'
 import { NO_NETWORK, succeeded } from '@/common/net/Service'
-import { endTyping, leaveAndSay, useSubmit } from '@/components/forms/useSubmit'
-import { hideLoading, showLoading, toast } from '@/shell/feedback'
+import { leaveAndSay, useSubmit } from '@/components/forms/useSubmit'
+import { toast } from '@/shell/feedback'
 import { goBack } from '@/shell/pages'
 import { noAssets } from './components/assetKinds'
 import { emptyExchange, faultOf } from './exchangeForm'
@@ -46,19 +46,17 @@ export function useExchange() {
   /** The assets are gone. Where another page came over this one meanwhile, they must not be given a second time. */
   let isDone = false
 
-  const { submit } = useSubmit(async () => {
+  async function send() {
     if (isDone) return goBack()
-    endTyping()
     const payMode = chosenPayMode(pay.payModes.value)
     const fault = faultOf(form, payMode, store.value)
     if (fault) return toast(fault)
-    showLoading('加载中...', true)
     const reply = await createOrder(exchangeBody(form, store.value?.id ?? getUserCompanyId(), payMode))
-    hideLoading()
     if (!succeeded(reply)) return toast(NO_NETWORK)
     isDone = true
     leaveAndSay('转卡成功！')
-  })
+  }
+  const { submit } = useSubmit(send, { waiting: '加载中...', masks: true })
 
   return { form, store, pay, changed, kindChosen, customerChosen, storeChosen, submit }
 }

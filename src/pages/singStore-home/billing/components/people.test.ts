@@ -91,12 +91,27 @@ test('the commission is shared anew with each seller, and can be typed over', as
   ])
 })
 
+test('an amount counts as its field shows it once left, also where a tap on 确认 leaves it', async () => {
+  const { page, told, ask } = await hold('销售人')
+  await ask([{ id: 3002, name: '周敏' }])
+  const field = page.field('填写提成')
+  field.focus()
+  field.value = '40.555'
+  field.dispatchEvent(new Event('input', { bubbles: true }))
+  await page.settle()
+  await page.tap('确认')
+  expect(paid(told[0])).toEqual([['周敏', '40.56']])
+})
+
 test('all at once: also those whom a search hides; their amounts outlive it', async () => {
   const { page, told, ask } = await hold('销售人')
   await ask([{ id: 3103, name: '王璐', amount: '8' }])
   await page.type('搜索销售人', '婉')
   await page.tap('搜索')
   expect([page.has('苏婉清'), page.has('王璐')]).toEqual([true, false])
+  await page.tap('苏婉清')
+  expect(page.ticked).toContain('全选提成/元')
+  await page.tap('苏婉清')
   await page.tap('全选')
   expect(page.has('已选：12个')).toBe(true)
   await page.tap('全选')

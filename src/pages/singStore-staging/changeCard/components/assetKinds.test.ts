@@ -13,6 +13,7 @@ const asset = (itemId: number, price: number, itemCount: number, more?: Partial<
 
 test.each<[what: string, held: AssetEntry[], given: AssetEntry[], uses: (number | false)[]]>([
   ['two alike', [asset(1, 9, 5), asset(1, 9, 5)], [asset(1, 9, 5, { buyNum: 3 })], [3, false]],
+  ['another count', [asset(1, 9, 5), asset(1, 9, 4)], [asset(1, 9, 4, { buyNum: 3 })], [false, 3]],
   ['another price', [asset(1, 8, 5), asset(1, 9, 5)], [asset(1, 9, 5, { buyNum: 3 })], [false, 3]],
   [
     'another card',

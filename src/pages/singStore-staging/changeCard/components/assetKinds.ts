@@ -1,4 +1,5 @@
 import type { AssetEntry, CustomerAsset, SelectedAssets } from '@/common/net/records/member'
+import { listOf } from '@/common/utils/listOf'
 import { type Money, times, twoDecimals } from '@/common/utils/money'
 
 export interface AssetKind {
@@ -38,12 +39,21 @@ export const noAssets = (): SelectedAssets => ({
 /** Cards of one kind share their `itemId`, and so do services that were bought at different prices. */
 const keyOf = ({ cardNo, itemId, price }: AssetEntry) => cardNo || `${itemId}$${price}`
 
-/** The member's assets of one kind, ticked where the form holds them, with as many uses. Of two alike one is ticked. */
+/**
+ * The member's assets of one kind, ticked where the form holds them, with as many uses. Of several alike it is the one
+ * with the same count; a count may also have changed since.
+ */
 export function ticked(assets: AssetEntry[] | null | undefined, given: AssetEntry[]): AssetEntry[] {
-  const left = [...given]
-  return (assets ?? []).map(asset => {
-    const at = left.findIndex(one => keyOf(one) === keyOf(asset))
-    const [chosen] = at < 0 ? [] : left.splice(at, 1)
-    return { ...asset, isSelect: Boolean(chosen), buyNum: Math.min(chosen?.buyNum ?? 1, asset.itemCount) }
-  })
+  const held = listOf(assets)
+  const uses = new Map<AssetEntry, number>()
+  for (const one of given) {
+    const alike = held.filter(asset => keyOf(asset) === keyOf(one) && !uses.has(asset))
+    const asset = alike.find(({ itemCount }) => itemCount === one.itemCount) ?? alike[0]
+    if (asset) uses.set(asset, one.buyNum ?? 1)
+  }
+  return held.map(asset => ({
+    ...asset,
+    isSelect: uses.has(asset),
+    buyNum: Math.min(uses.get(asset) ?? 1, asset.itemCount),
+  }))
 }

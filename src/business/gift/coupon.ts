@@ -1,0 +1,41 @@
+import type { Coupon, PromoCoupon } from '@/common/net/records/gift'
+import { listOf } from '@/common/utils/listOf'
+import { same } from '@/common/utils/same'
+
+/** Coupons by their `useRule`, in the order of the tabs. */
+export const couponKinds = [
+  { code: 1, name: '现金券' },
+  { code: 2, name: '折扣券' },
+  { code: 3, name: '满减券' },
+] as const
+
+/** The same as gifts and orders call them. */
+export const couponStatus: Record<string, string> = { 1: '直降-现金券', 2: '折扣券', 3: '满减券' }
+
+/** What a coupon is worth, in a line of text. */
+export function couponText({ useRule, spendingPrice, reductionRate, reductionPrice }: Coupon) {
+  if (same(useRule, 2)) return `满${spendingPrice ?? 0}打${reductionRate ?? 10}折`
+  if (same(useRule, 3)) return `满${spendingPrice ?? 0}打${reductionPrice ?? 0}元`
+  return `${reductionPrice ?? ''}`
+}
+
+/** The same in large figures, with what one has to spend below. */
+export function worthOf({ useRule, spendingPrice, reductionRate, reductionPrice }: Coupon) {
+  const from = `满${spendingPrice ?? 0}可用`
+  if (same(useRule, 1)) return { sign: '￥', figure: reductionPrice }
+  if (same(useRule, 2)) return { figure: reductionRate, unit: '折', from }
+  if (same(useRule, 3)) return { sign: '￥', figure: reductionPrice, from }
+}
+
+/** Until when it can be used, line by line. */
+export function validityOf({ validateDays, startDate, startHour, expireDate, expireHour }: Partial<PromoCoupon>) {
+  if (validateDays) return [`有效期：${validateDays}天`]
+  const at = (name: string, date = '', hour = '') => `${name}${date} ${hour.slice(0, 5)}`
+  return expireDate ? [at('开始：', startDate, startHour), at('结束：', expireDate, expireHour)] : []
+}
+
+/** On which days of the week, and for what. */
+export function rulesOf({ weekDays, goodsName }: Pick<PromoCoupon, 'weekDays' | 'goodsName'>) {
+  const days = (weekDays || '').replace(/\d/g, code => '日一二三四五六'[Number(code)]!).replaceAll(',', '、')
+  return [...(days ? [`使用日期：星期${days}`] : []), `可使用项目：${listOf(goodsName).join('、') || '全部项目'}`]
+}
