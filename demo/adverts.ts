@@ -6,7 +6,7 @@ import notice from './pictures/notice.svg?inline'
 
 /** What the splash, the home tabs' banner and the popup over them show to stores of an operator. */
 
-const page = { action: 1, toUrl: '/static-html/userRule.html?from=advert&id=7' }
+const page = { action: 1, toUrl: 'https://example.com/?from=advert&id=7' }
 const film = { action: 2, toUrl: '/static-html/film.mp4' }
 
 export const adverts = sample<Record<AdvertArea, AdMobileConfig[]>>(() => ({

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
-import { fail, sent } from '#demo/kit/testing'
+import { answer, fail, sent } from '#demo/kit/testing'
 import { stores } from '#demo/stores'
 import { getStoreDetail } from '@/common/net/generalApi'
 import { NO_NETWORK } from '@/common/net/Service'
@@ -62,4 +62,12 @@ test('whoever has gone elsewhere meanwhile stays there', async () => {
   await openPage('pages/opener')
   await page.wait(500)
   expect(page.route).toBe('pages/opener')
+})
+
+test('a store that the server knows nothing of has no profile to complete', async () => {
+  answer(getStoreDetail, () => null as never)
+  const page = await openHolder(holder)
+  await page.tap('开单')
+  await page.tap('去完善')
+  expect([page.toast, page.route]).toEqual([NO_NETWORK, 'pages/holder'])
 })

@@ -1,18 +1,25 @@
 import { expect, test } from 'vitest'
 import { open } from '#demo/kit/testing'
 
-test('shows web pages and the app’s own documents, never an address that could run a script', async () => {
+test('shows web pages and the app’s own documents, never an address that could run a script or open the app', async () => {
   const article = 'https://news.test/a?id=1&from=app#top'
   for (const [query, shown] of [
     [{ isPrivacy: 1 }, '/static-html/rovu_privacyRule.html'],
     [{ isPrivacy: 0 }, '/static-html/userRule.html'],
     [{ webUrl: '', isPrivacy: 1 }, '/static-html/rovu_privacyRule.html'],
     [{ webUrl: article, isPrivacy: 1 }, article],
+    [{ webUrl: 'http://news.test/a' }, undefined],
+    [{ webUrl: 'www.news.test/a' }, undefined],
+    [{ webUrl: '/' }, undefined],
+    [{ webUrl: 'https://' }, undefined],
     [{ webUrl: 'javascript:parent.alert(1)' }, undefined],
     [{ webUrl: 'data:text/html,<script>alert(1)</script>' }, undefined],
   ] as const) {
     const page = await open('pages/privacyPolicy/privacyPolicy', query)
-    expect(document.querySelector('iframe')?.getAttribute('src')).toBe(shown)
+    const frame = document.querySelector('iframe')
+    expect(frame?.getAttribute('src')).toBe(shown)
+    // one of the app's own origin would have a part in what the app keeps
+    if (frame) expect(frame.getAttribute('sandbox')!.includes('allow-same-origin')).toBe(shown === article)
     expect(page.has('该链接无法打开')).toBe(!shown)
   }
 })

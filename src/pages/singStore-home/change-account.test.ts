@@ -24,6 +24,7 @@ test('lists who has this phone number, and marks those of the store one is in', 
 test.each([
   ['1380013800', '您的手机号1380013800绑定了'],
   [undefined, '您的手机号绑定了'],
+  [null, '您的手机号绑定了'],
 ])('the number %s shows as it is', async (mobilePhone, text) => {
   Object.assign(accounts.find(3001)!, { mobilePhone })
   expect((await open(route)).text).toContain(text)

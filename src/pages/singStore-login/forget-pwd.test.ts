@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
-import { fail, open, type Screen, sent } from '#demo/kit/testing'
+import { answer, fail, open, type Screen, sent } from '#demo/kit/testing'
+import { accounts } from '#demo/people'
 import { sendVerifyCode, setPwd } from '@/common/net/generalApi'
+import { hideToast } from '@/shell/feedback'
 import { backKey } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
 
@@ -97,6 +99,16 @@ test('a wrong code says so instead of the accounts, and again when the password 
   expect(sent(setPwd)).toHaveLength(4)
 })
 
+test('a password is set for an account, however late the accounts come', async () => {
+  fail(setPwd, { delay: 500 })
+  const page = await setNew()
+  fail(setPwd, null)
+  await choosePassword(page, 'Abcd-123')
+  expect([page.toast, sent(setPwd).length]).toEqual(['', 1])
+  await page.wait(500)
+  expect([page.toast, sent(setPwd).at(-1)]).toMatchObject(['修改成功', [{ forgetUserId: 3001 }]])
+})
+
 test('whoever goes back while the password is being set stays where they are', async () => {
   const page = await setNew()
   fail(setPwd, { delay: 500 })
@@ -106,4 +118,16 @@ test('whoever goes back while the password is being set stays where they are', a
   expect(page.toast).toBe('修改成功')
   await page.wait(1000)
   expect(page.route).toBe('pages/opener')
+})
+
+test('an answer that only lists the accounts has set no password', async () => {
+  fail(setPwd, 'silent')
+  const page = await setNew()
+  fail(setPwd, null)
+  answer(setPwd, ({ forgetUserId }) => (forgetUserId ? null : { satisfyUserList: [accounts.find(3002)!] }))
+  hideToast()
+  await choosePassword(page, 'Abcd-123')
+  expect([page.toast, page.has('zhoumin')]).toEqual(['', true])
+  await page.tap('确认')
+  expect(page.toast).toBe('修改成功')
 })

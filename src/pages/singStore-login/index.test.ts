@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { fail, open, type Screen, sent } from '#demo/kit/testing'
+import { answer, fail, open, type Screen, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/people'
 import { companyUserLogin, findSameMobilePhoneUserNoToken, sendVerifyCode } from '@/common/net/generalApi'
 import { hideToast } from '@/shell/feedback'
@@ -212,4 +212,15 @@ test('a registration has agreed already, once', async () => {
     await page.tap('登录')
     expect(page.has('请您认真阅读')).toBe(asked)
   }
+})
+
+test.each([
+  ['密码登录', 'linxi', () => ({})],
+  ['短信登录', PHONE, () => ({ satisfyUserList: [accounts.find(3001)!] })],
+])('an answer that names no user is no wrong password: %s', async (mode, account, data) => {
+  answer(companyUserLogin, data)
+  const page = await start()
+  await page.tap(mode)
+  await signIn(page, account, '123456')
+  expect([page.toast, page.has('登录失败'), page.route]).toEqual(['网络开小差啦，请稍后再试', false, ROUTE])
 })

@@ -78,6 +78,19 @@ test('a code that takes longer than 8 seconds starts the countdown; nothing is s
   expect(page.has('117s')).toBe(true)
 })
 
+test('of a code request without an answer nothing more is heard once another has gone out', async () => {
+  const page = await start()
+  await page.type('请输入手机号码', '13612345678')
+  fail(sendVerifyCode, 'silent')
+  await page.tap('获取验证码')
+  await page.wait(3000)
+  fail(sendVerifyCode, null)
+  await page.tap('获取验证码')
+  expect(page.toast).toBe('发送成功')
+  await page.wait(5000)
+  expect([page.toast, page.has('115s')]).toEqual(['', true])
+})
+
 test('registers once all is filled in and agreed to, and goes on to the store’s profile', async () => {
   const page = await start()
   await page.tap('注册', 1)

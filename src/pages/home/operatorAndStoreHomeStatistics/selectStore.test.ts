@@ -40,6 +40,19 @@ test('a region takes the place of the coordinates, and is taken back level by le
   expect(lastQuery()).toEqual({ keyword: '', isAll: '1', latitude: '', longitude: '' })
 })
 
+test('what is typed asks for nothing by itself, and goes along with whatever does', async () => {
+  const page = await openPicker()
+  await page.type('请输入门店名称', '滨江')
+  expect(sent(getNearlyStoreList)).toHaveLength(1)
+  await page.tap('全部')
+  await page.tap('确定')
+  expect(lastQuery()).toMatchObject({ keyword: '滨江', districtId: '440106' })
+  await page.type('请输入门店名称', '钱江')
+  page.field('请输入门店名称').form!.requestSubmit()
+  await page.settle()
+  expect(lastQuery()).toMatchObject({ keyword: '钱江', districtId: '440106' })
+})
+
 test.each([
   ['refused', { msg: '' }, '查询门店失败'],
   ['empty', 'empty', '查询门店失败'],

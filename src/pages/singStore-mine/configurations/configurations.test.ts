@@ -33,6 +33,16 @@ test('a switch is saved as it is moved, the second time over its own record', as
   expect(on()).toEqual(['详情描述', '详情图'])
 })
 
+test('a switch moved back while it is being saved is off in the end', async () => {
+  const page = await open(route)
+  fail(settingSave, { delay: 500 })
+  await page.tap('轮播图')
+  await page.tap('轮播图')
+  expect(on()).toEqual([])
+  await page.wait(1000)
+  expect([on(), switches.value]).toEqual([[], { serviceCarousel: '0' }])
+})
+
 test('a switch whose save was refused stays where it was moved until the page shows again', async () => {
   const page = await open(route)
   fail(settingSave, { msg: '没有权限' })
