@@ -4,18 +4,12 @@ import {
   getProjectCardOperatorOrStore,
   getServiceGoodsList,
 } from '@/common/net/generalApi'
-import type { GiftItem } from '@/common/net/records/gift'
+import { coupons } from './coupons'
 import { goods } from './goods'
 import { cards, services } from './items'
-import { answer, listed, paged, table } from './kit/server'
+import { answer, listed, paged } from './kit/server'
 
 /** What can be given on top of an order: the company's whole catalogue, and its coupons. */
-
-const coupons = table<GiftItem>(() => [
-  { id: 901, name: '新客立减券', useRule: 1, reductionPrice: 50, validateDays: 30 },
-  { id: 902, name: '护理八折券', useRule: 2, spendingPrice: 100, reductionRate: 8, validateDays: 60 },
-  { id: 903, name: '周年庆满减券', useRule: 3, spendingPrice: 300, reductionPrice: 20, validateDays: 90 },
-])
 
 const named = <Row extends { name?: string }>(rows: Row[], word = '') => rows.filter(({ name }) => name!.includes(word))
 
@@ -46,4 +40,6 @@ answer(getGoodsFindPage, query =>
     query,
   ),
 )
-answer(getMemberCouponsList, query => paged(named(coupons.rows, query.name), query))
+answer(getMemberCouponsList, query =>
+  paged(named<Omit<(typeof coupons.rows)[0], 'goodsName'>>(coupons.rows, query.name), query),
+)

@@ -138,7 +138,10 @@ export const staffCodes = words(`
   operatorStagingSuitAdd operatorStagingTencent operatorStagingWriteOff operatorStagingWriteOffList
   operatorStagingbuSinessReport appAdminStoregoodsOrder stagingVerifyServiceLog analysis behavior document evaluate
   log meeting record report thread singStoreHomeShow singStoreMemberShow singStoreStagingShow beauticianShowHome
-  beauticianShowMember beauticianShowWorkbench
+  beauticianShowMember beauticianShowWorkbench appAdminMemberDetailsCheckReportShow
+  appAdminMemberDetailsCommunicationLogShow appAdminMemberDetailsConsumeRecordsShow appAdminMemberDetailsCouponShow
+  appAdminMemberDetailsGiveRecordsShow appAdminMemberDetailsMemberEvaluationShow appAdminMemberDetailsProjectCardShow
+  appAdminMemberDetailsVerifyRecordsShow
 `)
 
 /** What is left to somebody who looks after bookings and services. */

@@ -41,9 +41,13 @@ test('a member chosen on the first page stays chosen when the form’s old one c
   expect(page.handedBack[0]?.[1]).toMatchObject({ nickname: '林晓燕' })
 })
 
-test('a member chosen stays chosen while others are searched for', async () => {
+test.each([
+  ['found', null],
+  ['not found out', { msg: '系统繁忙' }],
+])('a member chosen stays chosen while others are searched for, and %s', async (_, refusal) => {
   const page = await open(route, { memberId: 502 })
   await page.tap('林晓燕')
+  fail(getMemberList, refusal)
   await page.type('请输入会员名称/手机号码', '何丽华')
   await page.tap('搜索')
   await page.tap('确定')

@@ -1,0 +1,61 @@
+import type { Id } from '@/common/net/records/common'
+import type { CustomerArchivalInformation, CustomerBody, ProfileOption } from '@/common/net/records/member'
+import { listOf } from '@/common/utils/listOf'
+import { same } from '@/common/utils/same'
+import type { Option } from '@/components/forms/options'
+import { archiveFields, bodySections } from './bodyFields'
+
+/** What is typed and chosen for a member's archive or body data, field by field. Several choices are a list. */
+export type Answers = Record<string, Id | Id[]>
+/** What there is to choose from, by type code. */
+export type Offered = Record<string, Option[]>
+
+export const bodyFields = bodySections.flatMap(section => section.fields)
+
+export const optionsOf = (list: ProfileOption[] | null | undefined): Option[] =>
+  listOf(list).map(({ id, name, dictName, typeName }) => ({ code: id, name: name || dictName || typeName || `${id}` }))
+
+export function archiveAnswers(archive: CustomerArchivalInformation | null = {}): Answers {
+  const answers = archiveFields.map(({ field, several }) => {
+    const value = archive?.[field]
+    if (Array.isArray(value)) return [field, value.map(({ linkId }) => linkId)]
+    return [field, several ? [] : `${value ?? ''}`]
+  })
+  return Object.fromEntries(answers)
+}
+
+export function bodyAnswers(body: CustomerBody | null = {}): Answers {
+  const answers: Answers = {}
+  for (const { field, several, more } of bodyFields) {
+    const value = `${body?.[field] ?? ''}`
+    answers[field] = several ? value.split(',').filter(Boolean) : value
+    if (more) answers[more.field] = `${body?.[more.field] ?? ''}`
+  }
+  return answers
+}
+
+/**
+ * In the order of what is offered. Where nothing is offered, as the list hasn't come, an earlier choice goes as it is,
+ * and none is left out: an empty one would wipe what the server has.
+ */
+export function chosen(answer: Id | Id[] | undefined, offered: Option[] = []): Id[] | undefined {
+  const given = [answer ?? ''].flat().filter(one => one !== '')
+  if (!offered.length) return given.length ? given : undefined
+  return offered.map(({ code }) => code).filter(code => given.some(one => same(one, code)))
+}
+
+export function archiveOf(answers: Answers, offered: Offered): CustomerArchivalInformation {
+  const fields = archiveFields.map(({ field, typeCode, several }) => {
+    if (!typeCode) return [field, answers[field]]
+    const ids = chosen(answers[field], offered[typeCode])
+    return [field, several ? ids?.map(linkId => ({ itemType: typeCode, linkId })) : ids?.join()]
+  })
+  return Object.fromEntries(fields)
+}
+
+export function bodyOf(answers: Answers, offered: Offered): CustomerBody {
+  const choices = bodyFields.flatMap(({ field, typeCode }) =>
+    typeCode ? [[field, chosen(answers[field], offered[typeCode])?.join()]] : [],
+  )
+  return { ...answers, ...Object.fromEntries(choices) }
+}

@@ -1,0 +1,35 @@
+import type { Id } from '@/common/net/records/common'
+import type { Member } from '@/common/net/records/member'
+import type { CompanyUser } from '@/common/net/records/staff'
+
+export type Technician = Pick<CompanyUser, 'id' | 'name' | 'avatar'>
+
+/** What is asked first of every member. */
+export interface Basics {
+  name: string
+  mobilePhone: string
+  /** "0" female, "1" male. */
+  gender: string
+  birthday: string
+  /** A `dictCode`. */
+  origin: Id
+  technician?: Technician
+}
+
+export const noBasics = (): Basics => ({ name: '', mobilePhone: '', gender: '0', birthday: '', origin: '' })
+
+export function basicsOf(member: Member): Basics {
+  const { belongingTechnician: id, technicianName, technicianAvatar } = member
+  return {
+    name: member.nickname ?? '',
+    mobilePhone: member.mobilePhone ?? '',
+    gender: member.gender ?? '',
+    birthday: member.birthday ?? '',
+    origin: member.origin ?? '',
+    technician: id ? { id, name: technicianName ?? '', avatar: technicianAvatar } : undefined,
+  }
+}
+
+/** Something worth keeping. The technician alone is chosen again in a moment. */
+export const isFilled = ({ name, mobilePhone, gender, birthday, origin }: Basics) =>
+  Boolean(name || mobilePhone || gender === '1' || birthday || origin !== '')
