@@ -45,3 +45,11 @@ test('a busy phone hands a second tap on late: it doesn’t close what the first
   await tapTwice(phone, '选择客户')
   await phone.see('散客')
 })
+
+test('a second tap takes no second label away', async () => {
+  const route = 'pages/singStore-member/memberEditLabel/memberEditLabel'
+  const phone = await start({ as: 'storeAdmin', route, query: { id: 501 } })
+  await phone.see('已添加的标签（4）')
+  await tapTwice(phone, '敏感肌')
+  await phone.see('已添加的标签（3）')
+})

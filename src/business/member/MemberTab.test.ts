@@ -20,7 +20,8 @@ const routes = {
 }
 const hint = '输入客户名称/手机号码搜索'
 const lists = () => bodiesOf(getMemberOperatorlist)
-const first = { pageNo: '1', pageSize: '10', keyword: '', keyWords: '', storeId: '34' }
+const operators = { pageNo: '1', pageSize: '10', keyword: '', storeId: '34' }
+const first = { ...operators, keyWords: '' }
 
 const openTab = (side: keyof typeof routes, as: Role = side === 'technician' ? side : 'storeAdmin') =>
   open(routes[side], {}, { as })
@@ -31,18 +32,20 @@ test.each([
   ['operator', { statisticsType: 'active' }, { statisticsType: 'sleep' }],
 ] as const)('the %s’s card 活跃 asks for %j', async (side, ofCard, withDimension) => {
   const page = await openTab(side)
+  const all = side === 'operator' ? operators : first
   expect(page.has('全部客户')).toBe(true)
   await page.tap('活跃')
-  expect([lists(), page.has('全部活跃')]).toEqual([[first, { ...first, ...ofCard }], true])
+  expect([lists(), page.has('全部活跃')]).toEqual([[all, { ...all, ...ofCard }], true])
   await page.tapAll('筛选', '30天未到店', '7天内生日', '30天未到店', '确认筛选')
-  const asked = { ...first, ...withDimension, dateKey: '30' }
+  const asked = { ...all, ...withDimension, dateKey: '30' }
   expect(lists().at(-1)).toEqual(asked)
-  expect(bodiesOf(getMemberPageStatisticsData).at(-1)).toEqual(side === 'operator' ? { storeId: '34' } : asked)
+  const counts = bodiesOf(getMemberPageStatisticsData)
+  expect(side === 'operator' ? counts : counts.at(-1)).toEqual(side === 'operator' ? [{ storeId: '34' }] : asked)
 })
 
 test('a company administrator sees the members of every store', async () => {
   await openTab('operator', 'companyAdmin')
-  expect(lists()).toEqual([{ ...first, storeId: '' }])
+  expect(lists()).toEqual([{ ...operators, storeId: '' }])
 })
 
 test('marks hold once they are confirmed, and go one by one or all together', async () => {
@@ -92,6 +95,14 @@ test.each([
   expect([page.toast, page.has('林晓燕')]).toEqual([toast, true])
   await page.tap('筛选')
   expect(page.has(other)).toBe(true)
+
+  // and comes once the server has it
+  fail(endpoint, null)
+  await page.tapAll('关闭', '最近活跃：1天内')
+  goBack()
+  await page.settle()
+  await page.tap('筛选')
+  expect([page.has('银卡会员'), page.has('7天内生日')]).toEqual([true, true])
 })
 
 test('refused counts leave none of other members', async () => {

@@ -50,7 +50,9 @@ export function archiveOf(answers: Answers, offered: Offered): CustomerArchivalI
     const ids = chosen(answers[field], offered[typeCode])
     return [field, several ? ids?.map(linkId => ({ itemType: typeCode, linkId })) : ids?.join()]
   })
-  return Object.fromEntries(fields)
+  const archive = Object.fromEntries(fields)
+  // a position is one of an industry
+  return archive.industryType ? archive : { ...archive, position: undefined }
 }
 
 export function bodyOf(answers: Answers, offered: Offered): CustomerBody {

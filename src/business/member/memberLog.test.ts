@@ -57,6 +57,9 @@ test('each year stands together, whichever page its notes come on', async () => 
   }))
   const page = await open(store, { memberId: 501 })
   await page.scrollDown()
+  answer(getmemberLogList, () => ({ total: 4, records: null! }))
+  await page.scrollDown()
+  expect(page.has('重新加载')).toBe(false)
   expect(page.text.match(/— · \d+年 · —|\d+-\d+-\d+(?=。)/g)).toEqual([
     '— · 2026年 · —',
     '2026-01-05',

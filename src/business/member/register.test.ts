@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { members } from '#demo/members'
 import { addMember, getSource } from '@/common/net/generalApi'
-import { openPage } from '@/shell/pages'
+import { backKey, openPage } from '@/shell/pages'
 
 const quick = 'pages/singStore-member/addMember/addMember'
 const shortest = 'pages/member/addMember/addMember'
@@ -111,6 +111,19 @@ test.each([
     '添加会员成功！',
     'pages/opener',
     [method],
+  ])
+})
+
+test('who goes back before the answer finds the new customer there', async () => {
+  fail(addMember, { delay: 800 })
+  const page = await open(customer, { source: 'bookTime', storeId: 34 })
+  await page.type('联系方式', '13757188206')
+  await page.tap('确定')
+  backKey()
+  await page.wait(800)
+  expect([page.route, page.handedBack]).toMatchObject([
+    'pages/opener',
+    [['upDateMember', { mobilePhone: '13757188206' }]],
   ])
 })
 

@@ -5,22 +5,27 @@ import type { Id } from '@/common/net/records/common'
 import { byDictCode, byId } from '@/components/forms/options'
 import type { FilterSection } from '@/components/lists/filters'
 import { useRecord } from '@/components/loading/useRecord'
+import { onShow } from '@/shell/usePage'
 
 /** The filter sheet of the member tabs: what it offers, what is marked there, and what the server is asked for it. */
 export function useMemberFilter() {
   const marks = ref({ gradeId: '' as Id, dimension: '', created: [] as string[] })
-  const gradeRecords = useRecord(getMemberGrade, { refused: '查询会员等级失败' }).record
-  const memberGradeArray = computed(() => byId(gradeRecords.value))
+  const grades = useRecord(getMemberGrade, { refused: '查询会员等级失败' })
+  const memberGradeArray = computed(() => byId(grades.record.value))
 
   const dictionaries = {
-    birthday: useRecord(() => getDataDictionary('member_birthday'), { refused: '查询会员维度失败' }).record,
-    active: useRecord(() => getDataDictionary('member_activity')).record,
-    sleep: useRecord(() => getDataDictionary('member_sleep')).record,
+    birthday: useRecord(() => getDataDictionary('member_birthday'), { refused: '查询会员维度失败' }),
+    active: useRecord(() => getDataDictionary('member_activity')),
+    sleep: useRecord(() => getDataDictionary('member_sleep')),
   }
+  // a tab page lives as long as the app: what didn't come is asked for again
+  onShow(() => {
+    for (const { state, load } of [grades, ...Object.values(dictionaries)]) if (state.value === 'failed') void load()
+  })
   const kinds = Object.keys(dictionaries) as (keyof typeof dictionaries)[]
   const dimensionalityArray = computed(() =>
     kinds.flatMap(statisticsType =>
-      byDictCode(dictionaries[statisticsType].value).map(({ code: dateKey, name }) => ({
+      byDictCode(dictionaries[statisticsType].record.value).map(({ code: dateKey, name }) => ({
         // two dictionaries may use the same code
         code: `${statisticsType} ${dateKey}`,
         name,

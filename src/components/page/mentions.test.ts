@@ -9,6 +9,7 @@ test.each([
   ['@{service=7}@{service=7}', [water], '[@补水]@{service=7}'],
   ['@{service=7}、@{service=7}、@{service=7}', [water, water], '[@补水]、[@补水]、@{service=7}'],
   ['@{service=70}', [water], '@{service=70}'],
+  ['@{service=7}', [{ ...water, itemName: null }], '[@]'],
   ['没有提到', [water], '没有提到'],
 ])('"%s" reads as it should', (text, mentions, read) => {
   const parts = cutAtMentions(text, mentions)

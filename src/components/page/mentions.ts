@@ -8,7 +8,7 @@ export function cutAtMentions(text: string, mentions: Mention[]) {
     const at = parts.findIndex(part => !part.isMention && part.text.includes(token))
     if (at < 0) continue
     const [before = '', ...after] = parts[at]!.text.split(token)
-    parts.splice(at, 1, { text: before }, { text: `@${itemName}`, isMention: true }, { text: after.join(token) })
+    parts.splice(at, 1, { text: before }, { text: `@${itemName ?? ''}`, isMention: true }, { text: after.join(token) })
   }
   return parts
 }

@@ -84,7 +84,8 @@ export interface CommunicateRecord {
 export interface Mention {
   itemType: string
   itemId: Id
-  itemName: string
+  /** None once the item is gone. */
+  itemName?: string | null
 }
 
 /** Something that members do, such as looking at an item. */
@@ -141,7 +142,7 @@ export interface MemberListQuery {
   pageNo: number
   pageSize: number
   keyword: string
-  keyWords: string
+  keyWords?: string
   /** Empty for all stores. */
   storeId: Id
   /** 1 new, 2 active, 3 dormant. */

@@ -59,3 +59,13 @@ test('without kinds of relations there is none to choose', async () => {
   await page.tap('修改关系')
   expect([page.has('暂无可用关系~'), page.has('解绑关系')]).toEqual([true, false])
 })
+
+test('kinds that didn’t come are asked for again where they are chosen', async () => {
+  fail(getMemberDetailFriendDictList, 'silent')
+  const page = await relate()
+  await page.tap('修改关系')
+  expect(page.has('暂无可用关系~')).toBe(false)
+  fail(getMemberDetailFriendDictList, null)
+  await page.tap('重新加载')
+  expect(page.ticked).toEqual(['闺蜜'])
+})

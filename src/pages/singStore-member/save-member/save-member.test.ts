@@ -61,7 +61,7 @@ test('a name and a phone number are enough, and two taps register one member', a
 test('what is chosen goes out in the order in which it was offered', async () => {
   const page = await open(route)
   await introduce(page)
-  await page.tapAll('男', '美团', '归属美容师', '陈思雨', '档案信息')
+  await page.tapAll('男', '男', '美团', '归属美容师', '陈思雨', '档案信息')
   await page.tapAll('从众', '求美', '面部护理', '金融', '经理', '医疗')
   // another industry: the manager is none any more
   expect([page.has('经理'), page.ticked]).toEqual([false, ['求美', '从众', '面部护理', '医疗']])
@@ -188,6 +188,19 @@ test('where a list of the archive is missing, what was stored stays', async () =
     'subordinateCompanies',
     'industryType',
   ])
+})
+
+test('what isn’t offered any more is saved empty, and a position goes with its industry', async () => {
+  await memberSave({
+    detailDto: { id: 501, name: '林晓燕', nickname: '林晓燕', mobilePhone: '13857126604', origin: 'fair' },
+    customerArchivalInformation: { industryType: '99' },
+    customerBody: {},
+  })
+  const page = await open(route, { id: 501 })
+  await page.tap('提交')
+  const { detailDto, customerArchivalInformation } = bodiesOf(memberSave)[1]!
+  expect([detailDto.origin, customerArchivalInformation.industryType]).toEqual(['', ''])
+  expect(customerArchivalInformation).not.toHaveProperty('position')
 })
 
 test('a phone number that was stored otherwise doesn’t stop an edit', async () => {
