@@ -121,7 +121,8 @@ test('who goes back before the answer finds the new customer there', async () =>
   await page.tap('确定')
   backKey()
   await page.wait(800)
-  expect([page.route, page.handedBack]).toMatchObject([
+  expect([page.toast, page.route, page.handedBack]).toMatchObject([
+    '添加会员成功！',
     'pages/opener',
     [['upDateMember', { mobilePhone: '13757188206' }]],
   ])
