@@ -6,6 +6,7 @@ import type { PermissionCode } from '@/common/handler/permissionCodes'
 import { getUserInfo } from '@/common/handler/userDataHandler'
 import {
   archivalRelationDelete,
+  changeConvertorFlag,
   getCustomerBodyDetail,
   getMemberConsumptionStatistics,
   getMemberDetailCardStatData,
@@ -183,6 +184,24 @@ test('the history of points can be narrowed, and is still so at the next opening
   expect(asked()).toEqual({ current: '1', customerId: '501', date: '2026-12', incomeType: '3' })
   await page.tap('清除积分抵扣')
   expect(asked()).toEqual({ current: '1', customerId: '501', date: '2026-12', incomeType: '' })
+})
+
+test('a relation that is gone cannot be removed again while the circle loads', async () => {
+  const page = await openStores()
+  fail(getMemberDetailFriendList, { delay: 800 })
+  await page.tap('解除关系')
+  page.find('确定').click()
+  await page.wait(300)
+  page.find('解除关系').click()
+  await page.wait(100)
+  expect([page.toast, page.has('是否确认解绑该会员关系?')]).toEqual(['解绑成功！', false])
+})
+
+test('a mark can be turned back at once', async () => {
+  const page = await openTechnicians()
+  await page.tapAll('更多操作', '转换标识', '未转')
+  await page.tapAll('更多操作', '转换标识', '已转')
+  expect(bodiesOf(changeConvertorFlag).map(({ convertorFlag }) => convertorFlag)).toEqual(['0', '1'])
 })
 
 test('a technician changes labels and the mark, not the points', async () => {

@@ -3,6 +3,7 @@ import { bodiesOf, fail, open, type Role } from '#demo/kit/testing'
 import { members } from '#demo/members'
 import { getUserInfo } from '@/common/handler/userDataHandler'
 import {
+  changeConvertorFlag,
   getDataDictionary,
   getMemberGrade,
   getMemberOperatorlist,
@@ -136,9 +137,10 @@ test.each([
 test('a technician turns a mark over, and sees it in the list', async () => {
   const page = await openTab('technician')
   await page.tapAll('更多操作', '转换标识', '未转')
-  expect(page.has('已转')).toBe(true)
-  await page.wait(1200)
   expect(page.has('已转')).toBe(false)
+  // and back, before the list has loaded again
+  await page.tapAll('更多操作', '转换标识', '已转')
+  expect(bodiesOf(changeConvertorFlag).map(({ convertorFlag }) => convertorFlag)).toEqual(['0', '1'])
 })
 
 test('a group leads to its members', async () => {

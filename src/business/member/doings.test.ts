@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
-import { fail, sent } from '#demo/kit/testing'
+import { bodiesOf, fail, sent } from '#demo/kit/testing'
 import { notes } from '#demo/memberNotes'
 import { members } from '#demo/members'
 import type { PermissionCode } from '@/common/handler/permissionCodes'
@@ -66,4 +66,11 @@ test.each([
   await page.tap(option)
   expect(sent(changeConvertorFlag)).toHaveLength(1)
   expect(members.rows[0]!.convertorFlag).toBe(end)
+})
+
+test('a member without a grade record is converted by her own id', async () => {
+  members.rows[0]!.customerGradeRecord = undefined
+  const page = await openHolder(technician, 'technician')
+  await page.tapAll('更多操作', '转换标识', '未转')
+  expect(bodiesOf(changeConvertorFlag)).toEqual([{ customerId: '501', convertorFlag: '0' }])
 })
