@@ -1,0 +1,123 @@
+import type { BillingForm } from '@/business/order/form'
+import { getUserCompanyId } from '@/common/handler/userDataHandler'
+import { getCustomerServiceList } from '@/common/net/generalApi'
+import type { Booking, BookingDetail } from '@/common/net/records/booking'
+import type { Id } from '@/common/net/records/common'
+import type { BillingLineItem } from '@/common/net/records/item'
+import { listOf } from '@/common/utils/listOf'
+import { same } from '@/common/utils/same'
+import { openPage } from '@/shell/pages'
+import { clock } from './times'
+
+/** The ways on from a booking: each opens its page, filled in. */
+
+/** The store's own price goes before the catalogue's. */
+const priceOf = ({ storeItemPrice, itemPrice }: Partial<BookingDetail>) => storeItemPrice || itemPrice
+
+function bill(booking: Booking, item: BillingLineItem) {
+  const { id: bookingId, customerId, customerName = '', goodsId, goodsName, remark } = booking
+  const { customerAvatar, customerPhone } = booking
+  const form: Partial<BillingForm> = {
+    customer: {
+      customerName: customerId ? customerName : '散客',
+      id: customerId || '',
+      freeFlag: customerId ? 0 : 1,
+      customerAvatar: customerAvatar || '',
+      customerPhone: customerPhone || '',
+    },
+    billingType: '服务项目',
+    remark,
+    bookingId,
+    ...(goodsId && { service: [{ goodsName, goodsId, buyNum: 1, ...item }] }),
+  }
+  return openPage('pages/singStore-home/billing/billing', { form, typeContent: '转单' })
+}
+
+/** A row of a list. */
+export const billFromList = (booking: Booking) =>
+  bill(booking, { mainUrl: booking.goodsImage, goodsPrice: booking.goodsPrice })
+
+export function billFromDetail(detail: BookingDetail) {
+  const price = priceOf(detail)
+  return bill(detail, { mainUrl: detail.itemImage, goodsPrice: price, price })
+}
+
+/** What the customer has bought of the booked service, as a line of the consumption. */
+async function boughtLine(customerId: Id, goodsId: Id) {
+  const { data } = await getCustomerServiceList({ storeId: getUserCompanyId(), customerId })
+  const service = listOf(data).find(({ serviceId }) => same(serviceId, goodsId))
+  if (!service) return {}
+  const servicePriceList = listOf(service.serviceItemList)
+  const line = {
+    ...service,
+    computeType: '1',
+    num: 1,
+    sellers: [],
+    supportCardList: '',
+    verifyCode: '',
+    price: service.servicePrice,
+    servicePrice: servicePriceList.length ? servicePriceList[0]!.costAmount : 0.01,
+    servicePriceList,
+  }
+  return { [goodsId]: line }
+}
+
+/** 消耗 of the store's list and detail. It asks the server first: call it inside `useSubmit`. */
+export async function consume({ id: bookingId, goodsId, ...booking }: Booking) {
+  const { customerId, customerName, customerAvatar, customerPhone } = booking
+  const form = {
+    verifyType: 'service',
+    customer: customerId ? { id: customerId, customerName, customerAvatar, customerPhone } : {},
+    bookingId,
+    serviceList: goodsId && customerId ? await boughtLine(customerId, goodsId) : {},
+  }
+  return openPage('pages/singStore-verify/add-verify', { handleType: 'add', form })
+}
+
+/** The store's page of the customer. A walk-in has none. */
+export function openCustomer({ customerId }: Booking) {
+  if (customerId) return openPage('pages/singStore-member/memberDetails/memberDetails', { memberId: customerId })
+}
+
+export function openTechnician({ techId, techType }: Booking) {
+  if (techId) return openPage('pages/staffManage/staff-detail', { propData: { userType: techType, id: techId } })
+}
+
+/** A booking out of a technician's list: its times without seconds. */
+export const asSheetRow = (booking: Booking): Booking => ({
+  ...booking,
+  bookingTime: clock(booking.bookingTime),
+  bookingOverTime: clock(booking.bookingOverTime),
+})
+
+/**
+ * A booking of the board for the forms that go on with it. The board tells neither day, source nor price: what it lacks
+ * comes from the detail.
+ */
+export function withDetail(booking: Booking, detail: Partial<BookingDetail> = {}): Booking {
+  const begin = detail.bookingBeginTime ?? booking.bookingDateTime
+  const known: Partial<Booking> = {
+    bookingDate: begin?.slice(0, 10),
+    bookingTime: begin && clock(begin),
+    source: detail.source,
+    sourceName: detail.sourceName,
+    supportStaffNo: detail.supportStaffNo,
+    goodsPrice: priceOf(detail),
+    goodsImage: detail.itemImage,
+    goodsType: detail.itemType,
+  }
+  const lacking = Object.entries(known).filter(([key, value]) => value && !booking[key as keyof Booking])
+  return { ...booking, ...Object.fromEntries(lacking) }
+}
+
+/** The panel's form. Opened from the detail, it closes that page, too. */
+export const editOnPanel = (bookingTimeItem: Booking, storeId: Id, fromDetail?: 1) =>
+  openPage('pages/bookPanel/create/create', { storeId, bookingTimeItem, fromDetail })
+
+/** 转单 of the panel. */
+export const openServiceOrder = (bookingTimeItem: Booking, storeId: Id) =>
+  openPage('pages/service_order/create/create', { storeId, bookingTimeItem })
+
+/** 消耗 of the panel and the booking management. */
+export const openChargeOff = (bookingTimeItem: Booking, storeId: Id) =>
+  openPage('pages/chargeOffOrder/chargeOffOrder', { storeId, bookingTimeItem })

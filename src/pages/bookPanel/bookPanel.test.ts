@@ -1,0 +1,204 @@
+import { expect, test } from 'vitest'
+import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
+import { pageBelow } from '@/common/handBack'
+import {
+  bookingDashboardCancel,
+  bookingDashboardTechBookings,
+  bookingDashboardTechList,
+  bookingDashboardTechView,
+  goodsStoreFindList,
+} from '@/common/net/generalApi'
+import { bookingDashboardSetArrived, bookingDashboardSetNotArrived } from '@/common/net/orderApi'
+
+/** 14:26 on a Tuesday; 周敏 works from 9 to 21, with a customer from 16:30 to 17:30. */
+
+const panel = () => open('pages/bookPanel/bookPanel', {}, { as: 'companyAdmin' })
+const last = () => bodiesOf(bookingDashboardTechView).at(-1)!
+
+test('a free time of a technician leads to a new booking', async () => {
+  const page = await panel()
+  expect(page.text).toContain('2026年12月22日 星期二')
+  await page.tap('周敏 15:00')
+  expect(page.route).toBe('pages/bookPanel/create/create')
+  expect(page.query).toMatchObject({ bookDate: '2026-12-22', bookTime: '15:00', tech: { id: 3002, name: '周敏' } })
+})
+
+test.for([
+  ['that is over', '周敏 14:00'],
+  ['that is taken', '周敏 17:00'],
+  ['at which nobody works', '周敏 12:30'],
+  ['of somebody off duty', '王璐 15:00'],
+])('a time %s can’t be booked', async ([, cell], { expect }) => {
+  const page = await panel()
+  expect(() => page.find(cell!)).toThrow('not to be seen')
+})
+
+test('a column without technician books nobody in particular, the round button no time either', async () => {
+  const page = await panel()
+  await page.tap('未指定技师 15:30')
+  expect(page.query).toMatchObject({ bookTime: '15:30', tech: '' })
+  await page.tap('返回')
+  await page.tap('新增预约')
+  expect(page.query).toMatchObject({ storeId: '34', bookDate: '2026-12-22', bookTime: '', tech: '' })
+})
+
+test('who has none of the rights sees the own store, and nothing opens', async () => {
+  const page = await open('pages/bookPanel/bookPanel')
+  await page.tapAll('周敏 15:00', '林晓燕')
+  expect(page.route).toBe('pages/bookPanel/bookPanel')
+  expect(() => page.find('新增预约')).toThrow()
+  await page.tap('周敏')
+  expect(page.has('取消预约')).toBe(false)
+})
+
+test('states, a word and another day each ask anew', async () => {
+  const page = await panel()
+  expect(last()).toMatchObject({ bookingDate: '2026-12-22', storeId: 34, statusList: ['0', '1', '2'], timeType: 30 })
+  await page.tapAll('已到店', '后一天')
+  await page.type('客户名称/手机号', '林')
+  await page.tap('搜索')
+  expect(last()).toMatchObject({ bookingDate: '2026-12-23', statusList: ['0', '2'], keyWord: '林' })
+  await page.tapAll('2026年12月23日 星期三', '31', '确认筛选')
+  expect(last()).toMatchObject({ bookingDate: '2026-12-31' })
+  expect(page.text).toContain('2026年12月31日 星期四')
+})
+
+test('of two days only the one that is shown counts, however late the other one comes', async () => {
+  const page = await panel()
+  fail(bookingDashboardTechList, { delay: 1000 })
+  await page.tap('后一天')
+  // still those of the first day
+  await page.tap('周敏 15:00')
+  expect(page.route).toBe('pages/bookPanel/bookPanel')
+  fail(bookingDashboardTechList, null)
+  await page.tap('前一天')
+  const asked = sent(bookingDashboardTechView).length
+  await page.wait(1000)
+  expect(sent(bookingDashboardTechView)).toHaveLength(asked)
+  await page.tap('林晓燕')
+  expect(page.query).toMatchObject({ bookingItem: { customerName: '林晓燕' }, storeId: '34' })
+})
+
+test('a day that doesn’t come shows nothing of the one before', async () => {
+  const page = await panel()
+  fail(bookingDashboardTechView, { msg: '系统繁忙' })
+  await page.tap('后一天')
+  expect(page.has('林晓燕')).toBe(false)
+  fail(bookingDashboardTechView, null)
+  await page.tap('重新加载')
+  await page.tap('前一天')
+  expect(page.has('林晓燕')).toBe(true)
+})
+
+test('a refresh that is refused leaves the board as it was', async () => {
+  const page = await panel()
+  fail(bookingDashboardTechView, { msg: '系统繁忙' })
+  await page.tap('新增预约')
+  pageBelow().update?.(false)
+  await page.settle()
+  await page.tap('返回')
+  expect(page.text).toContain('林晓燕')
+})
+
+test('the settings narrow the board while it lies below them, until another day', async () => {
+  const page = await panel()
+  await page.tapAll('设置', '陈思雨', '一个小时', '上午', '晚上', '返回')
+  expect(last()).toMatchObject({ timeType: '60' })
+  expect(last().techIds).not.toContain(3102)
+  expect([page.has('陈思雨'), page.has('09:00'), page.has('13:00'), page.has('19:00')]).toEqual([
+    false,
+    false,
+    true,
+    false,
+  ])
+  await page.tap('后一天')
+  expect([page.has('陈思雨'), page.has('09:00')]).toEqual([true, false])
+  await page.tapAll('设置', '下午', '返回')
+  expect(page.text).toContain('暂无数据')
+})
+
+test('another store shows its own people; without a store nothing is asked', async () => {
+  const page = await panel()
+  await page.tap('选择门店')
+  pageBelow().bindPickerChange?.({ companyId: 35, companyName: '花间美肤滨江店' })
+  await page.settle()
+  await page.tap('返回')
+  expect(page.text).toContain('花间美肤滨江店')
+  expect([last().storeId, page.has('周敏')]).toEqual([35, false])
+  const asked = sent(bookingDashboardTechView).length
+  await page.tap('选择门店')
+  pageBelow().bindPickerChange?.({ companyId: '', companyName: '' })
+  await page.settle()
+  await page.tap('返回')
+  expect(page.text).toContain('暂无数据')
+  expect(sent(bookingDashboardTechView)).toHaveLength(asked)
+})
+
+test('a company whose stores don’t come has an empty board', async () => {
+  fail(goodsStoreFindList, { msg: '系统繁忙' })
+  const page = await panel()
+  expect(page.text).toContain('暂无数据')
+  expect(sent(bookingDashboardTechView)).toEqual([])
+})
+
+test('a technician’s bookings are cancelled from her list', async () => {
+  const page = await panel()
+  await page.tap('周敏')
+  expect(page.text).toContain('当前查看：周敏(2)')
+  expect(page.text).toContain('2026-12-22 16:30-17:30')
+  await page.tap('取消预约', 1)
+  await page.tap('取消')
+  expect(sent(bookingDashboardCancel)).toEqual([])
+  await page.tap('取消预约', 1)
+  await page.tap('确定')
+  expect(page.toast).toBe('取消成功！')
+  expect(page.text).toContain('当前查看：周敏(1)')
+  await page.tap('关闭')
+  expect(page.has('林晓燕')).toBe(false)
+})
+
+test('a list that doesn’t come shows nobody else’s bookings', async () => {
+  const page = await panel()
+  await page.tapAll('周敏', '关闭')
+  fail(bookingDashboardTechBookings, { msg: '系统繁忙' })
+  await page.tap('陈思雨')
+  expect(page.text).toContain('当前查看：陈思雨(0)')
+  expect(page.text).toContain('系统繁忙')
+  fail(bookingDashboardTechBookings, null)
+  await page.tap('重新加载')
+  expect(page.text).toContain('欧阳若曦')
+})
+
+test('what was changed from the list brings it up to date, other changes only the board', async () => {
+  const page = await panel()
+  await page.tap('周敏')
+  await page.tap('编辑')
+  expect(page.query).toMatchObject({
+    storeId: '34',
+    bookingTimeItem: { bookingTime: '16:30', bookingOverTime: '17:30' },
+  })
+  const counts = () => [sent(bookingDashboardTechBookings).length, sent(bookingDashboardTechView).length]
+  const [lists, boards] = counts() as [number, number]
+  pageBelow().update?.()
+  await page.settle()
+  expect(counts()).toEqual([lists, boards + 1])
+  pageBelow().update?.(true)
+  await page.settle()
+  pageBelow().updateData?.()
+  await page.settle()
+  expect(counts()).toEqual([lists + 2, boards + 3])
+})
+
+test('who hasn’t come is told so from the list, once the server agrees', async () => {
+  const page = await panel()
+  await page.tapAll('周敏', ['未到店', 0], '已爽约', '确定')
+  expect(page.text).toContain('此操作将改变到店状态为已爽约,是否继续？')
+  fail(bookingDashboardSetNotArrived, { msg: '预约状态已变更' })
+  await page.tap('确定')
+  expect(page.toast).toBe('预约状态已变更')
+  fail(bookingDashboardSetNotArrived, null)
+  await page.tapAll('确定', '确定')
+  expect(page.toast).toBe('修改成功！')
+  expect(page.text).toContain('已爽约')
+  expect(sent(bookingDashboardSetArrived)).toEqual([])
+})
