@@ -18,7 +18,7 @@ declare const inApp: InApp
 const LATE = 600
 const TAPS = 12
 /** A reply that fails on purpose, a picture without a sound address, and a call that no finger has asked for. */
-const HARMLESS = /^(Failed to load resource|Loading the (image|media)|Not allowed to launch 'tel:)/
+const HARMLESS = /^(Failed to load resource|Loading (the image|media)|Not allowed to launch 'tel:)/
 
 const ways: [name: string, how: Failure][] = [
   ['refuses', { msg: '系统繁忙' }],

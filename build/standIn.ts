@@ -35,6 +35,7 @@ async function upload(request: IncomingMessage, response: ServerResponse) {
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.svg': 'image/svg+xml',
+  '.png': 'image/png',
   '.mp4': 'video/mp4',
 }
 
@@ -51,6 +52,8 @@ const middleware =
   (standIn: () => Promise<StandIn>): Connect.NextHandleFunction =>
   async (request, response, next) => {
     const url = request.url ?? '/'
+    // the file storage makes stills of its films
+    if (url.includes('x-oss-process=video/snapshot')) return document('/static-html/room.png', response)
     if (url.startsWith('/static-html/')) return document(url, response)
     if (!url.startsWith('/api/')) return next()
     try {

@@ -1,14 +1,17 @@
 import { heldOfWallet } from '@/business/order/money'
 import { holdsMoney } from '@/business/order/states'
 import { createOrder, editOrder, getMemberBalance, getOrderEditParams } from '@/common/net/offlineOrderApi'
+import { bookingTransformOrder } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
 import type { Reward, SendReward } from '@/common/net/records/gift'
 import type { OfflineOrderCreateCmd as Body, OrderEditItem, OrderEditView, OrderItem } from '@/common/net/records/order'
 import { now } from '@/common/utils/day'
 import { exact, type Money, sum, times } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
+import { bookings } from './bookings'
 import { exchangeOf, supplementOf } from './exchange'
 import { goods, pricesOf } from './goods'
+import { handOver, takeAway } from './holdings'
 import { cards, services, suits } from './items'
 import type { Visits } from './kit'
 import { answer, refuse, sample } from './kit/server'
@@ -55,6 +58,7 @@ function pay(customerId: Id, payMode: string, price: Money, recharge?: { sendPri
 
 /** Gives back what an order holds: it is refused or refunded, or paid anew. */
 export function unpay(order: SampleOrder) {
+  takeAway(order)
   const { customerId, orderType, payPrice = 0, sendPrice = 0 } = order
   const member = members.find(customerId)
   if (!member || !holdsMoney(order)) return
@@ -76,6 +80,14 @@ function itemOf({ itemType, originalItemId: id, itemPrice: price, goodsSpecPrice
 const editViews = sample<Record<Id, OrderEditView>>(() => ({}))
 let gifts = 6900
 
+export const rewardsOf = (sendRewardList: SendReward[] = []): Reward[] =>
+  sendRewardList.map(sent => ({
+    id: sent.id ?? ++gifts,
+    itemType: sent.itemType,
+    itemCount: Number(sent.itemCount),
+    item: itemOf(sent),
+  }))
+
 function save(body: Body, old?: SampleOrder): SampleOrder {
   const command = commandOf(body)
   const { selectItem, ...what } = sold[body.createType](body)
@@ -84,12 +96,7 @@ function save(body: Body, old?: SampleOrder): SampleOrder {
   if (old) unpay(old)
   const { nickname = '散客', mobilePhone, avatar } = members.find(customerId) ?? {}
   const counselor = staff.find(body.counselor)
-  const rewards = (body.sendRewardList ?? []).map(sent => ({
-    id: sent.id ?? ++gifts,
-    itemType: sent.itemType,
-    itemCount: Number(sent.itemCount),
-    item: itemOf(sent),
-  }))
+  const rewards = rewardsOf(body.sendRewardList)
   const order = {
     ...what,
     ...pay(customerId, command.payMode, received, body.topOrderSaveCmd),
@@ -127,14 +134,55 @@ function save(body: Body, old?: SampleOrder): SampleOrder {
     certificate: command.certificate,
     orderSource: 'orderSource' in command ? command.orderSource : undefined,
   }
+  if (same(saved.examineStatus, 1)) handOver(saved)
   return saved
 }
 
 answer(createOrder, body => {
   const exchange = exchangeOf(body)
-  return { id: Object.assign(save(body), exchange).id }
+  const { id } = Object.assign(save(body), exchange)
+  Object.assign(bookings.find(body.bookingId) ?? {}, { orderId: id })
+  return { id }
 })
 answer(editOrder, body => ({ id: save(body, orders.find(body.orderId) ?? refuse('订单不存在')).id }))
+
+answer(bookingTransformOrder, ({ bookingId, goodsId, userId, techId, payMode, remark }) => {
+  const booking = bookings.find(bookingId) ?? refuse('预约不存在或已取消')
+  if (booking.orderId) refuse('该预约已经转单')
+  const service = services.rows.find(one => same(one.goodsId, goodsId)) ?? refuse('服务项目不存在')
+  const { nickname, mobilePhone } = members.find(userId) ?? refuse('会员不存在')
+  const price = service.price ?? 0
+  const { id } = orders.add({
+    ...pay(userId, payMode, price),
+    orderCode: `YY${now().replace(/\D/g, '')}`,
+    orderType: 'booking',
+    orderStatus: 'payed',
+    examineStatus: '0',
+    refundStatus: 'un_apply',
+    serviceStatus: 'not_served',
+    storeId: booking.storeId,
+    customerId: userId,
+    customerNickname: nickname,
+    customerMobilePhone: mobilePhone,
+    techName: staff.find(techId)?.name,
+    createTime: now(),
+    payTime: now(),
+    payMode,
+    remark,
+    totalPrice: price,
+    items: [
+      {
+        goodsId,
+        goodsName: service.goodsName,
+        goodsImg: service.mainUrl,
+        typeName: service.typeName,
+        goodsNum: 1,
+        goodsPrice: price,
+      },
+    ],
+  } as Omit<SampleOrder, 'id'>)
+  booking.orderId = id
+})
 
 /** Of a course card the first service was chosen. */
 function cardChosen({ itemId, cardType }: OrderItem): OrderEditItem {

@@ -7,6 +7,7 @@ export const dictionaries: Record<string, Record<string, string>> = {
   member_birthday: { 7: '7天内生日', 30: '30天内生日' },
   member_activity: { 7: '7天内活跃', 30: '30天内活跃' },
   member_sleep: { 30: '30天未到店', 90: '90天未到店' },
+  orderSource: { shop: '门店', meituan: '美团', douyin: '抖音', friend: '老客介绍', mall: '线上商城' },
   member_origin: { friend: '老客介绍', meituan: '美团', douyin: '抖音', passing: '路过进店' },
 }
 

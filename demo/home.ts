@@ -1,21 +1,9 @@
-import {
-  getBookingDashboard,
-  getHomeBookStatistics,
-  getHomeStatistics,
-  mobileMessageGetCount,
-  sendInStoreReward,
-} from '@/common/net/generalApi'
+import { getHomeStatistics, mobileMessageGetCount, sendInStoreReward } from '@/common/net/generalApi'
 import { examineStatusOrderCount } from '@/common/net/orderApi'
-import type { Booking } from '@/common/net/records/booking'
 import type { HomeStatistics, Period } from '@/common/net/records/statistics'
-import { $day } from '@/common/utils/day'
 import type { Visits } from './kit'
-import { answer, paged, refuse, sample, table } from './kit/server'
-import { members } from './members'
+import { answer, refuse, sample } from './kit/server'
 import { orders } from './orders'
-import p1 from './pictures/p1.svg?inline'
-import p2 from './pictures/p2.svg?inline'
-import p3 from './pictures/p3.svg?inline'
 
 /** What the home tabs tell at a glance. */
 
@@ -74,45 +62,9 @@ export const figures = sample<Record<Period['dateType'], HomeStatistics>>(() => 
   },
 }))
 
-const booked: [day: number, time: string, status: string, member?: number, techName?: string, goodsName?: string][] = [
-  [2, '11:00', '0', 4, '周敏', '热石背部放松 90分钟'],
-  [1, '15:30', '0', 2, '阿依古丽·买买提江', '肌底焕活精华导入护理（加强）'],
-  [0, '16:30', '0', 0, '周敏', '深层补水护理'],
-  [0, '15:00', '0', undefined, undefined, '肩颈舒缓 60分钟'],
-  [0, '14:00', '1', 2, '陈思雨', '肌底焕活精华导入护理（加强）'],
-  [0, '13:30', '4', 5, '刘洋', '经络疏通'],
-  [0, '10:30', '1', 3, '周敏', '眼周护理'],
-  [0, '10:00', '2', 1, '王璐'],
-  [-1, '17:00', '1', 0, '周敏', '舒敏修护'],
-  [-1, '11:30', '1', 4, '陈思雨', '头皮养护舒缓 45分钟'],
-  [-2, '16:00', '2', undefined, '王璐', '足部舒压'],
-  [-2, '09:30', '1', 1, '周敏', '清洁焕亮护理'],
-]
-const faces = [p1, undefined, p3, p2]
-
-export const bookings = table<Booking & { id: number }>(() =>
-  booked.map(([day, time, status, member, techName, goodsName], at) => ({
-    id: 6601 + at,
-    status,
-    ...(member !== undefined && {
-      customerId: members.rows[member]!.id,
-      customerName: members.rows[member]!.nickname,
-      customerAvatar: faces[member],
-    }),
-    bookingDateTime: `${$day().add(day, 'day').format('YYYY-MM-DD')} ${time}:00`,
-    techName,
-    goodsName,
-  })),
-)
-
 export const todos = sample(() => ({ count: 5 }))
 
 answer(getHomeStatistics, ({ dateType }) => figures.value[dateType])
-answer(getHomeBookStatistics, () => ({
-  todayTotal: bookings.rows.filter(({ bookingDateTime }) => $day(bookingDateTime).isSame($day(), 'day')).length,
-  totalCount: 1848 + bookings.rows.length,
-}))
-answer(getBookingDashboard, query => ({ pageValues: paged(bookings.rows, query) }))
 answer(mobileMessageGetCount, () => todos.value.count)
 answer(examineStatusOrderCount, () => orders.rows.filter(({ examineStatus }) => examineStatus === '0').length)
 answer(sendInStoreReward, reward =>

@@ -1,3 +1,4 @@
+import { totalOf } from '@/business/verify/states'
 import { getMemberConsumptionStatistics, getMemberDetailCardStatData } from '@/common/net/generalApi'
 import {
   customerScoreRecordPage,
@@ -8,7 +9,7 @@ import {
 import type { CustomerScoreRecord } from '@/common/net/records/member'
 import { $day, now } from '@/common/utils/day'
 import { sum } from '@/common/utils/money'
-import { services } from './items'
+import { consumptions } from './consumptions'
 import type { Visits } from './kit'
 import { answer, paged, table } from './kit/server'
 import { heldCards, left } from './memberCards'
@@ -104,21 +105,11 @@ answer(getConsumeRecord, query => {
 })
 
 answer(getVerifyRecord, query => {
-  const used = heldCards.rows
-    .filter(({ memberId, serviceGoods }) => `${memberId}` === `${query.memberId}` && serviceGoods?.length)
-    .map(({ id, cardNo, serviceGoods }) => {
-      const itemList = serviceGoods!.map(({ goodName: serviceName }) => {
-        const service = services.rows.find(({ goodsName }) => goodsName === serviceName)
-        return { serviceName, itemImage: service?.mainUrl, servicePrice: service?.price, itemType: '项目卡' }
-      })
-      return {
-        id,
-        verifyCode: `XH${cardNo}`,
-        itemList,
-        totalPrice: sum(itemList.map(({ servicePrice }) => servicePrice)),
-      }
-    })
-  return paged(used, query)
+  const own = consumptions.rows.filter(({ customerId }) => `${customerId}` === `${query.memberId}`)
+  return paged(
+    own.map(record => ({ ...record, totalPrice: totalOf(record) })),
+    query,
+  )
 })
 
 export const visits: Visits = {

@@ -16,6 +16,7 @@ import {
 import type { CustomerArchivalInformation, CustomerBody, Member } from '@/common/net/records/member'
 import { now } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
+import { serviceTypes } from './catalogueServices'
 import { entriesOf } from './dictionaries'
 import type { Visits } from './kit'
 import { answer, refuse, sample } from './kit/server'
@@ -75,7 +76,10 @@ answer(getSource, () => entriesOf('member_origin'))
 answer(getCustomerArchivalInformationCondition, () =>
   Object.fromEntries(archiveFields.slice(0, 6).map(({ typeCode = '' }) => [typeCode, listOf(typeCode)])),
 )
-answer(serviceItemType, () => listOf('service_preference').map(({ id, name: typeName }) => ({ id, typeName })))
+// what members prefer is asked by kind, the catalogue's types without one
+answer(serviceItemType, ({ itemType }) =>
+  itemType ? listOf('service_preference').map(({ id, name: typeName }) => ({ id, typeName })) : serviceTypes.rows,
+)
 answer(getCustomerIndustryList, () => listOf('industry_type'))
 answer(getJobList, query => positions.filter(({ industryId }) => same(industryId, query.industryId)))
 answer(getBodyStatusDicList, asked =>

@@ -1,7 +1,6 @@
 import {
   getAllCoupon,
   getAllGoods,
-  getAllService,
   getAllTreatmentCard,
   getConsumeMarketingRecord,
   getConsumeMarketingRecordDetail,
@@ -102,7 +101,6 @@ answer(getConsumeMarketingRecord, query => {
 answer(getConsumeMarketingRecordDetail, ({ id }) => marketing.find(id) ?? refuse('记录不存在'))
 
 const named = ({ id, name }: { id: number | string; name?: string }) => ({ id, name })
-answer(getAllService, () => services.rows.map(({ goodsId: id, goodsName }) => ({ id, goodsName })))
 answer(getAllCoupon, () => coupons.rows.map(named))
 answer(getAllTreatmentCard, () => cards.rows.map(named))
 answer(getAllGoods, () => goods.rows.map(named))

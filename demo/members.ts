@@ -1,7 +1,8 @@
 import { changeConvertorFlag, getMemberDetails, getMemberGrade } from '@/common/net/generalApi'
-import { getCustomerPage, getMemberList } from '@/common/net/orderApi'
+import { getCustomerPage, getMemberList, getMemberListNew } from '@/common/net/orderApi'
 import type { Member } from '@/common/net/records/member'
 import { $day } from '@/common/utils/day'
+import { same } from '@/common/utils/same'
 import type { Visits } from './kit'
 import { answer, paged, refuse, table } from './kit/server'
 import { accounts } from './people'
@@ -100,6 +101,11 @@ answer(getMemberList, query =>
     query,
   ),
 )
+
+answer(getMemberListNew, ({ storeId, ...query }) => {
+  const { keyword } = query as { keyword?: string }
+  return members.rows.filter(member => same(member.storeId, storeId) && matches(member, keyword))
+})
 
 answer(getCustomerPage, query => {
   const found = members.rows.filter(member => matches(member, query.keyWord))

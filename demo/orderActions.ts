@@ -16,6 +16,7 @@ import type { Id } from '@/common/net/records/common'
 import type { OrderQuery } from '@/common/net/records/order'
 import { now } from '@/common/utils/day'
 import { unpay } from './billing'
+import { handOver } from './holdings'
 import type { Visits } from './kit'
 import { answer, paged, refuse } from './kit/server'
 import { orders, type SampleOrder } from './orders'
@@ -32,7 +33,10 @@ function change(id: Id, next: Partial<SampleOrder>) {
 }
 
 answer(deleteOrder, id => orders.remove(find(id).id))
-answer(examineAgree, id => change(id, { examineStatus: '1' }))
+answer(examineAgree, id => {
+  change(id, { examineStatus: '1' })
+  handOver(find(id))
+})
 answer(examineRefuse, ({ orderId, refuseReason }) => {
   unpay(find(orderId))
   change(orderId, { examineStatus: '2', rejectReason: refuseReason })

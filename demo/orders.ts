@@ -23,6 +23,9 @@ export interface SampleOrder extends Order, Pick<OrderDetail, 'statusList' | 'ba
   counselorName?: string
   /** What of it was served already. */
   consumed?: VerifyConsume[]
+  serviceTime?: string
+  /** The customer's signature. */
+  autograph?: string
 }
 
 const states = {
@@ -251,7 +254,26 @@ const ordersOfAllKinds = (): Sold[] => [
     { convertFlag: 1, isPersonal: '1', payPrice: 120.5, convertLinkRecordDataVo: exchanged },
   ],
   ...ofEarlierMonths(),
+  ...beingServed(),
 ]
+
+/** Booking orders, which customers sign for once they are served. */
+const beingServed = () =>
+  [
+    [503, 1, 'in_service'],
+    [503, 5, 'in_service'],
+    [503, 2, 'not_served'],
+    [503, 0, 'served'],
+    [504, 6, 'in_service'],
+  ].map(
+    ([memberId, at, serviceStatus], hours): Sold => [
+      'booking',
+      '已支付',
+      Number(memberId),
+      [service(Number(at))],
+      { serviceStatus: `${serviceStatus}`, techName: '周敏', serviceTime: ago(hours), createTime: ago(hours + 20) },
+    ],
+  )
 
 /** What member 501 has bought over the last year. */
 const ofEarlierMonths = () =>
@@ -272,7 +294,7 @@ const ofEarlierMonths = () =>
     ]
   }).flat()
 
-const faces: Record<number, string> = { 501: p1, 503: p3, 504: p2 }
+export const faces: Record<Id, string> = { 501: p1, 503: p3, 504: p2 }
 
 export const orders = table<SampleOrder>(() =>
   ordersOfAllKinds().map(([orderType, state, customerId, items, more], at) => {

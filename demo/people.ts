@@ -51,12 +51,14 @@ const colleagues: [id: number, type: string, name: string, realName: string, pho
   [3302, 'consultant', 'gupan', '顾盼', '15257191126'],
   [3303, 'consultingDirector', 'songyawen', '宋雅雯', '13605718890', p2],
   [3307, 'technician', 'baiwei', '白薇', '13805710035'],
+  // two of one name
+  [3309, 'technician', 'baiwei2', '白薇', '13805710037', p2],
   [3308, 'mentor', 'luoyiming', '罗一鸣', '13805710036'],
   [3401, 'technician', 'fengxiao', '冯晓', '13900139021'],
   [3402, 'mentor', 'chengxi', '程曦', '13900139022'],
 ]
 /** Most work in the first store. */
-const elsewhere: Record<number, number> = { 3307: 35, 3308: 35, 3401: 12, 3402: 12 }
+const elsewhere: Record<number, number> = { 3307: 35, 3308: 35, 3309: 35, 3401: 12, 3402: 12 }
 
 export const accounts = table<Account>(() => [
   {

@@ -7,15 +7,15 @@ import {
 } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import type { StaffDetail, StaffProfile } from '@/common/net/records/staff'
+import { services } from './items'
 import type { Visits } from './kit'
 import { answer, refuse, sample } from './kit/server'
 import { accounts, me, opens } from './people'
-import { storeServices } from './stores'
 
 /** What users see and settle about themselves and their company. */
 
 const skillsOf = (ids: string) =>
-  storeServices.value
+  services.rows
     .filter(({ goodsId }) => ids.split(',').includes(`${goodsId}`))
     .map(({ goodsId: id, goodsName, typeName }) => ({ id, goodsName, typeName }))
 

@@ -1,3 +1,4 @@
+import type { SwitchName } from '@/business/store/switches'
 import {
   getCompanySettingConfig,
   getOneByCode,
@@ -22,8 +23,27 @@ answer(sysSettingFindPageBean, query =>
   ),
 )
 
-/** What the company has switched on, by name. */
-export const switches = sample<Record<string, string>>(() => ({}))
+const ofCatalogue: SwitchName[] = [
+  'serviceDirections',
+  'serviceShelves',
+  'serviceMini',
+  'serviceNewPeople',
+  'serviceCarousel',
+  'serviceDetailDiagram',
+  'serviceDescription',
+  'cardwimmediately',
+  'cardNewPeopleCard',
+  'cardMini',
+  'cardDetailPhoneDisposition',
+  'carddescription',
+  'suitImmediately',
+  'suitshowMiNi',
+  'suitShowNewPeople',
+  'suitShowDetail',
+  'suitShowDescription',
+]
+/** What the company has switched on, by name. The catalogue's forms show all that they have. */
+export const switches = sample<Record<string, string>>(() => Object.fromEntries(ofCatalogue.map(name => [name, '1'])))
 const switchOf = (name: string) => {
   const dataValue = switches.value[name]
   return dataValue === undefined ? null : { id: name, dataValue }

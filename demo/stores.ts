@@ -1,20 +1,11 @@
-import {
-  getNearlyStoreList,
-  getStoreAllGoods,
-  getStoreDetail,
-  goodsStoreFindList,
-  saveImproveInformation,
-} from '@/common/net/generalApi'
-import type { GoodsStore, StoreService } from '@/common/net/records/store'
+import { getNearlyStoreList, getStoreDetail, goodsStoreFindList, saveImproveInformation } from '@/common/net/generalApi'
+import type { GoodsStore } from '@/common/net/records/store'
 import type { Visits } from './kit'
-import { answer, refuse, sample, table } from './kit/server'
-import leaf from './pictures/leaf.svg?inline'
+import { answer, refuse, table } from './kit/server'
 import salon from './pictures/salon.svg?inline'
 import spa from './pictures/spa.svg?inline'
-import stone from './pictures/stone.svg?inline'
-import water from './pictures/water.svg?inline'
 
-/** The company's stores and the service items that they offer. */
+/** The company's stores. */
 
 const hangzhou = { province: '浙江省', provinceCode: '330000', city: '杭州市', cityCode: '330100' }
 const guangzhou = { province: '广东省', provinceCode: '440000', city: '广州市', cityCode: '440100' }
@@ -51,7 +42,7 @@ answer(getStoreDetail, id => stores.find(id) ?? refuse('门店不存在'))
 answer(saveImproveInformation, ({ id, ...profile }) => {
   Object.assign(stores.find(id) ?? {}, profile)
 })
-answer(goodsStoreFindList, () => stores.rows)
+answer(goodsStoreFindList, () => stores.rows.map(store => ({ ...store, companyId: store.id })))
 answer(getNearlyStoreList, ({ keyword, provinceId, cityId, districtId }) => ({
   mostStore: stores.find(MOST_USED),
   companyVoList: stores.rows.filter(
@@ -62,25 +53,6 @@ answer(getNearlyStoreList, ({ keyword, provinceId, cityId, districtId }) => ({
       (!districtId || store.districtCode === districtId),
   ),
 }))
-
-const offered: [typeName: string, mainUrl: string, ...names: string[]][] = [
-  ['面部护理', water, '深层补水护理', '肌底焕活精华导入护理（加强）', '眼周护理', '舒敏修护', '清洁焕亮护理'],
-  ['身体护理', stone, '肩颈舒缓 60分钟', '热石背部放松 90分钟', '经络疏通', '头皮养护舒缓 45分钟', '足部舒压'],
-  ['手足护理', leaf, '草本净肤护理', '手足养护', '手部嫩肤', '足部去角质', '美甲基础护理'],
-]
-
-export const storeServices = sample<StoreService[]>(() =>
-  offered.flatMap(([typeName, picture, ...names], type) =>
-    names.map((goodsName, at) => ({
-      goodsId: 7001 + type * 10 + at,
-      goodsName,
-      typeName,
-      mainUrl: at === 1 ? '' : picture,
-    })),
-  ),
-)
-
-answer(getStoreAllGoods, ({ keyword }) => storeServices.value.filter(service => service.goodsName.includes(keyword)))
 
 export const visits: Visits = {
   'pages/home/operatorAndStoreHomeStatistics/selectStore': { as: 'companyAdmin', query: { companyId: 34 } },

@@ -11,7 +11,7 @@ test('somebody with two accounts arranges the home tab, works as the other one a
 
   await phone.tap('切换账号')
   await phone.tap('heqing')
-  await phone.see('查看更多')
+  await phone.see('累计预约数')
   const groups = phone.page.locator('.frame:not(.covered) .group', { hasText: /\S/ })
   const tops = await groups.evaluateAll(all => all.map(group => group.getBoundingClientRect()))
   const gaps = tops.slice(1).map(({ top }, at) => Math.round(top - tops[at]!.bottom))

@@ -53,3 +53,10 @@ test('a second tap takes no second label away', async () => {
   await tapTwice(phone, '敏感肌')
   await phone.see('已添加的标签（3）')
 })
+
+test('a second tap opens no second level of a tree', async () => {
+  const route = 'pages/singStore-staging/serviceProjectManage/typeManage/typeManage'
+  const phone = await start({ as: 'storeAdmin', route })
+  await tapTwice(phone, '面部护理')
+  await phone.see('焕亮')
+})

@@ -14,7 +14,7 @@ export interface Visit {
 
 export type Visits = Record<string, Visit>
 
-const areas = import.meta.glob<{ visits?: Visits }>('../*.ts')
+const areas = import.meta.glob<{ visits?: Visits }>(['../*.ts', '!../*.test.ts'])
 
 for (const { endpoint, file } of answered()) if (endpoint) announce(endpoint, areas[`../${file}`]!)
 

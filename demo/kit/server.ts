@@ -116,6 +116,8 @@ export function sample<Value extends object>(make: () => Value): { value: Value 
 }
 
 let ids = 90_000
+/** For what doesn't lie in a table of its own. */
+export const newId = () => ++ids
 
 /** Rows with an id, which may come as number or text. */
 export function table<Row extends { id: number | string }>(make: () => Row[]) {
@@ -126,7 +128,7 @@ export function table<Row extends { id: number | string }>(make: () => Row[]) {
     },
     find: (id: unknown) => slot.value.find(row => `${row.id}` === `${id}`),
     add(row: Omit<Row, 'id'>) {
-      const added = { ...row, id: ++ids } as unknown as Row
+      const added = { ...row, id: newId() } as unknown as Row
       slot.value.unshift(added)
       return added
     },

@@ -26,7 +26,18 @@ export function sessions(): Record<Role, Record<string, string>> {
     } as unknown as Storage
     signInAs(role)
     // first-use hints would cover what a check looks at
-    for (const key of ['homeFirst', 'billingFirst', 'memberFirst']) write(key, 1)
+    for (const key of [
+      'homeFirst',
+      'billingFirst',
+      'memberFirst',
+      'serviceFirst',
+      'cardFirst',
+      'suitFirst',
+      'goodsFirst',
+      'subscribeFirst',
+      'verifyFirst',
+    ])
+      write(key, 1)
     return Object.fromEntries(entries)
   }
   return {

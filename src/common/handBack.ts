@@ -2,6 +2,7 @@ import { onScopeDispose } from 'vue'
 import { within } from '@/shell/errand'
 import { type Offers, pageAt } from '@/shell/pages'
 import { usePage } from '@/shell/usePage'
+import type { BoardTechOption, TimeRange } from './net/records/booking'
 import type { GoodsChoice, StoreGoods, TreatmentCard, TreatmentCardDetail } from './net/records/item'
 import type { Member } from './net/records/member'
 import type { CompanyUser, SellerShare } from './net/records/staff'
@@ -18,6 +19,11 @@ export interface HandBack {
   /** Both texts empty: all stores. */
   bindPickerChange(store: { companyId: number | string; companyName: string }): void
   updateData(): void
+  /** A booking was changed; `true` where it was done from the list of a technician's bookings. */
+  update(fromSheet?: boolean): void
+  /** The step is 30 or 60 minutes. */
+  updateBoard(timeType: string, technicians: BoardTechOption[]): void
+  updateRange(ranges: TimeRange[]): void
   updateList(): void
   upDateList(): void
   goHomeFn(): void

@@ -12,10 +12,10 @@ export const couponKinds = [
 /** The same as gifts and orders call them. */
 export const couponStatus: Record<string, string> = { 1: '直降-现金券', 2: '折扣券', 3: '满减券' }
 
-/** What a coupon is worth, in a line of text. */
-export function couponText({ useRule, spendingPrice, reductionRate, reductionPrice }: Coupon) {
+/** What a coupon is worth, in a line of text. Orders and consumptions have a word of their own for what it takes off. */
+export function couponText({ useRule, spendingPrice, reductionRate, reductionPrice }: Coupon, off: '打' | '减' = '打') {
   if (same(useRule, 2)) return `满${spendingPrice ?? 0}打${reductionRate ?? 10}折`
-  if (same(useRule, 3)) return `满${spendingPrice ?? 0}打${reductionPrice ?? 0}元`
+  if (same(useRule, 3)) return `满${spendingPrice ?? 0}${off}${reductionPrice ?? 0}元`
   return `${reductionPrice ?? ''}`
 }
 

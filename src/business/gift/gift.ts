@@ -22,10 +22,10 @@ interface GiftRow {
 }
 
 /** A gift as its row shows it: "洁面乳-￥98x2" with its kind and its spec or validity, or "积分：20" alone. */
-export function giftRow(gift: GiftEntry): GiftRow {
+export function giftRow(gift: GiftEntry, off?: '打' | '减'): GiftRow {
   if (gift.isInput) return { text: `${gift.placeholder}：${gift.count}` }
   const isCoupon = gift.key === 'coupon'
-  const worth = isCoupon ? couponText(gift) : `￥${giftPrice(gift) ?? 0}`
+  const worth = isCoupon ? couponText(gift, off) : `￥${giftPrice(gift) ?? 0}`
   // a coupon may end on a date instead
   const validity = gift.validateDays ? `有效期：${gift.validateDays}天` : ''
   const more = isCoupon ? validity : gift.key === 'goods' && gift.spec ? `规格：${gift.spec.name.join('/')}` : ''

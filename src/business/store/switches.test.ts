@@ -10,7 +10,7 @@ import { useSwitches } from './switches'
 const reader = (who: Parameters<typeof useSwitches>[0]) => ({
   setup() {
     const shown = useSwitches(who, ['isShowUploadVoucher'])
-    return () => h('p', `${shown.isShowUploadVoucher}`)
+    return () => h('p', `${shown.on.isShowUploadVoucher}`)
   },
 })
 

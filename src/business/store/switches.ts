@@ -59,14 +59,25 @@ export async function readSwitch(name: SwitchName, reader: Reader): Promise<Swit
 
 /** Whether each of them is on, asked anew whenever the page shows. */
 export function useSwitches<Name extends SwitchName>(reader: Reader, names: Name[]) {
-  const switches = reactive(Object.fromEntries(names.map(name => [name, readers[reader].unsaved])))
-  onShow(() => {
-    for (const name of names)
-      void readSwitch(name, reader).then(read => {
-        if (read) switches[name] = read.on
-      })
-  })
-  return switches as Record<Name, boolean>
+  const on = reactive(Object.fromEntries(names.map(name => [name, readers[reader].unsaved]))) as Record<Name, boolean>
+  const answered = new Set<Name>()
+
+  async function look(name: Name) {
+    const read = await readSwitch(name, reader)
+    if (!read) return
+    on[name] = read.on
+    answered.add(name)
+  }
+  onShow(() => void Promise.all(names.map(look)))
+
+  return {
+    on,
+    /** Before a save that leaves out what is off: asks again for those that no answer came for. */
+    async areKnown() {
+      await Promise.all(names.filter(name => !answered.has(name)).map(look))
+      return names.every(name => answered.has(name))
+    },
+  }
 }
 
 /** `id`: of the switch as it was last read. Without it the server makes a new record. */

@@ -1,5 +1,7 @@
 import { getUserCompanyCode } from '../handler/userDataHandler'
 import { endpoint, get, type Id, post, put, strict } from './endpoint'
+import type { Booking, BookingTransformOrderCmd, SupportBookingQuery } from './records/booking'
+import type { GoodsBody, Suit, SuitListQuery } from './records/catalogue'
 import type { ListPage, Page } from './records/common'
 import type {
   BillingLineItem,
@@ -10,10 +12,10 @@ import type {
   TreatmentCard,
   TreatmentCardDetail,
 } from './records/item'
-import type { BillingCustomer, Member } from './records/member'
+import type { BillingCustomer, CustomerWallet, Member } from './records/member'
 import type { Order, OrderDetail, OrderQuery, RefundApplication } from './records/order'
 import type { CompanyUser, StaffQuery } from './records/staff'
-import type { VerifyConsume } from './records/verify'
+import type { ConsumptionCmd, CustomerService, VerifyConsume, VerifyRecordQuery } from './records/verify'
 import { port_8100, port_9100, port_9400 } from './Service'
 
 interface StoreQuery {
@@ -88,7 +90,10 @@ export const addSlaeGoodsOrder = post(port_9100, '/order/addGoodsOrder')
 export const addSuitBorder = post(port_9100, '/order/addOrderBySuit')
 export const agreeOrderRefund = get<Id>(port_9100, '/order/agree/{id}')
 export const agreeSuitUpper = post<Id>(port_9400, '/suit/examineApproved/{id}')
-export const bookingDashboardCustomerBookingList = get(port_9100, '/bookingDashboard/customer/bookingList')
+export const bookingDashboardCustomerBookingList = get<
+  { customerId: Id; source: 'meituan'; sourceStatus: 3 },
+  Booking[] | null
+>(port_9100, '/bookingDashboard/customer/bookingList')
 export const bookingDashboardSetArrived = endpoint<Id>(
   { method: 'POST', service: port_9100, path: '/bookingDashboard/setArrived/{bookingId}' },
   bookingId => ({ values: [bookingId], data: {} }),
@@ -97,7 +102,10 @@ export const bookingDashboardSetNotArrived = endpoint<Id>(
   { method: 'POST', service: port_9100, path: '/bookingDashboard/setNotArrived/{bookingId}' },
   bookingId => ({ values: [bookingId], data: {} }),
 )
-export const bookingTransformOrder = post(port_9100, '/bookingDashboard/bookingTransformOrder')
+export const bookingTransformOrder = post<BookingTransformOrderCmd>(
+  port_9100,
+  '/bookingDashboard/bookingTransformOrder',
+)
 export const cancelOrder = post<RefundApplication>(port_9100, '/order/applyRefund', strict)
 export const cerateConsumeOrder = post(port_9100, '/order/add/expenseCard')
 export const ceratePersonalCardOrder = post(port_9100, '/order/addIsPersonalTreatmentCardOrder')
@@ -107,7 +115,7 @@ export const editSuitPrice = post(port_9100, '/suit/store/changePrice')
 export const examineAgree = get<Id>(port_9100, '/order/examineAgree/{id}')
 export const examineRefuse = post<{ orderId: Id; refuseReason: string }>(port_9100, '/order/examineRefuse', strict)
 export const examineStatusOrderCount = get<{ examineStatus: 0 }, number>(port_9100, '/order/examineStatusOrderCount')
-export const finishOrder = post(port_9100, '/order/toFinish')
+export const finishOrder = post<{ orderCode: string; autograph: string }>(port_9100, '/order/toFinish')
 export const getAllTechnician = get<{ companyId: Id }, CompanyUser[] | null>(port_9100, '/technicianInfo/allTechnician')
 export const getAllTypePage = get<OrderQuery, Page<Order>>(port_9100, '/order/AllTypePage')
 export const getAppriseTagList = get(port_9100, '/appriseTagLink')
@@ -118,7 +126,10 @@ export const getCustomerAssets = get(port_9100, '/member/getCustomerAsset')
 export const getCustomerOrderCommissionListPage = get(port_9100, '/bill/tech/orderCommission/pageList')
 export const getCustomerPage = get<CustomerQuery, Page<BillingCustomer>>(port_9100, '/member/order/customerPage')
 export const getCustomerServiceList = get<void>(port_9100, '/bookingDashboard/getSupportStaffNo')
-export const getCustomerServiceListPage = post(port_9100, '/bookingDashboard/getSupportStaffBookingList')
+export const getCustomerServiceListPage = post<SupportBookingQuery, Page<Booking> | null>(
+  port_9100,
+  '/bookingDashboard/getSupportStaffBookingList',
+)
 export const getGoodsCategoryList = endpoint<void, { id: Id; name: string }[] | null>(
   { method: 'POST', service: port_9100, path: '/goodsCategory/findAllList' },
   () => ({ data: { companyId: getUserCompanyCode().split(',')[1] } }),
@@ -131,7 +142,7 @@ export const getGoodsSpecGroupList = post<Id, { goodsSpecPrices?: GoodsSpecPrice
 )
 export const getGoodsSpecList = post<{ goodsId: Id }, GoodsSpecCategory[] | null>(port_9100, '/goodsSpec/findList')
 export const getMemberList = get<StoreQuery, Page<Member>>(port_9100, '/member/list')
-export const getMemberListNew = get(port_9100, '/member/list/all')
+export const getMemberListNew = get<{ storeId: Id }, Member[] | null>(port_9100, '/member/list/all')
 export const getMemberTreatmentCardService = get<Id>(
   port_9100,
   '/treatmentCarMemberGoodsService/findMemberGoodsService/{cardNo}',
@@ -167,14 +178,14 @@ export const getServicePage = get<ServiceQuery, Page<BillingLineItem>>(port_9100
 export const getServiceType = get(port_9100, '/serviceItemType/list')
 export const getStoreAllGoods = get<StoreQuery, Page<StoreGoods>>(port_9100, '/storeGoods/usable/page')
 export const getSuitDetail = post(port_9100, '/suit/suitDetail')
-export const getSuitPage = get<SuitQuery, Page<BillingLineItem>>(port_9100, '/suit/pageSuit')
+export const getSuitPage = get<SuitQuery | SuitListQuery, Page<Suit>>(port_9100, '/suit/pageSuit')
 export const getTechOrderList = get(port_9100, '/order/techPage')
 export const getVerifyOrderDelete = get<Id, Pick<VerifyConsume, 'itemList'>[] | null>(
   port_9100,
   '/order/verifyOrderDelete/{id}',
 )
-export const getWalletNumber = get<Id>(port_8100, '/customer/wallet/detailById/{id}')
-export const goodsSave = post(port_9100, '/goods/save')
+export const getWalletNumber = get<Id, CustomerWallet | null>(port_8100, '/customer/wallet/detailById/{id}')
+export const goodsSave = post<GoodsBody>(port_9100, '/goods/save')
 export const orderApplyRefund = post<RefundApplication>(port_9100, '/order/applyRefund', strict)
 export const orderChargeOff = post(port_9100, '/order/chargeOff')
 export const orderDispatch = get<[orderId: Id, technicianId: Id]>(port_9100, '/order/dispatch/{orderId}/{technicianId}')
@@ -197,14 +208,20 @@ export const suitUpper = post<Id>(port_9400, '/suit/shelves/{id}')
 export const techOrderBookingVerify = get(port_9100, '/techOrder/bookingVerify')
 export const updateConsumables = put(port_9100, '/serviceStepOrder')
 export const updateOrderStatus = get<string>(port_9100, '/store/area/order/{orderCode}')
-export const verifyConsumeAutograph = post(port_9100, '/verifyConsume/autograph')
-export const verifyConsumeCards = get(port_9100, '/verifyConsume/cards')
-export const verifyConsumeDetail = get(port_9100, '/verifyConsume/detail')
-export const verifyConsumeList = post(port_9100, '/verifyConsume/list')
-export const verifyConsumeOperation = post(port_9100, '/verifyConsume/operation')
+export const verifyConsumeAutograph = post<{ id: Id; autograph: string }>(port_9100, '/verifyConsume/autograph')
+export const verifyConsumeCards = get<{ storeId: Id; customerId: Id }, CustomerService[] | null>(
+  port_9100,
+  '/verifyConsume/cards',
+)
+export const verifyConsumeDetail = get<{ verifyId: Id }, VerifyConsume | null>(port_9100, '/verifyConsume/detail')
+export const verifyConsumeList = post<VerifyRecordQuery, Page<VerifyConsume> | null>(port_9100, '/verifyConsume/list')
+export const verifyConsumeOperation = post<ConsumptionCmd>(port_9100, '/verifyConsume/operation')
 export const verifyConsumeOrderVerify = get(port_9100, '/verifyConsume/order/verify')
 export const verifyConsumeOrderVerify2 = post(port_9100, '/verifyConsume/order/verify/v2')
-export const verifyConsumeRollbackAgree = get(port_9100, '/verifyConsume/rollback/agree')
-export const verifyConsumeRollbackApply = get(port_9100, '/verifyConsume/rollback/apply')
-export const verifyConsumeRollbackRefuse = get(port_9100, '/verifyConsume/rollback/refuse')
-export const verifyConsumeServices = get(port_9100, '/verifyConsume/services')
+export const verifyConsumeRollbackAgree = get<{ verifyId: Id }>(port_9100, '/verifyConsume/rollback/agree')
+export const verifyConsumeRollbackApply = get<{ verifyId: Id }>(port_9100, '/verifyConsume/rollback/apply')
+export const verifyConsumeRollbackRefuse = get<{ verifyId: Id }>(port_9100, '/verifyConsume/rollback/refuse')
+export const verifyConsumeServices = get<{ storeId: Id; customerId: Id }, CustomerService[] | null>(
+  port_9100,
+  '/verifyConsume/services',
+)

@@ -11,7 +11,7 @@ export interface Fault {
 
 /**
  * What is wrong in a form, the first thing first. Rows whose field is in `wrong` get the class of that name, until their
- * answer changes.
+ * answer changes. A row that is looked at before others above it says its field in `data-field`.
  */
 export function useFaults<Found extends Fault>(find: () => Found[]) {
   const page = usePage()
@@ -31,7 +31,8 @@ export function useFaults<Found extends Fault>(find: () => Found[]) {
       const [first] = found
       if (!first) return
       toast(first.say)
-      void nextTick().then(() => page.view?.querySelector('.wrong')?.scrollIntoView({ block: 'center' }))
+      const row = (named = '') => page.view?.querySelector(`.wrong${named}`)
+      void nextTick().then(() => (row(`[data-field="${first.field}"]`) ?? row())?.scrollIntoView({ block: 'center' }))
       return first
     },
     /** When a field is left: what is still empty is not wrong yet. */

@@ -4,7 +4,7 @@ interface AnyPage<Row> {
   records?: Row[] | null
   list?: Row[] | null
   items?: Row[] | null
-  pageValues?: { records?: Row[] | null }
+  pageValues?: { records?: Row[] | null } | null
   total?: number
 }
 

@@ -60,7 +60,7 @@ test('service items: all at once, and a review that ends with the last of them',
   popup.open()
   await page.settle()
   await page.tap('全选')
-  expect(page.has('已选：15个')).toBe(true)
+  expect(page.has('已选：53个')).toBe(true)
   await page.tap('全选')
   await page.tap('眼周护理')
   await page.tap('已选：1个')

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { bookings, figures } from '#demo/home'
+import { bookings } from '#demo/bookings'
+import { figures } from '#demo/home'
 import { answer, fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/people'
 import { stores } from '#demo/stores'

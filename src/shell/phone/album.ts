@@ -7,7 +7,8 @@ async function load(address: string) {
   return reply.blob()
 }
 
-async function asText(content: Blob) {
+/** As a `data:` address. */
+export async function asText(content: Blob) {
   const reader = new FileReader()
   reader.readAsDataURL(content)
   await new Promise(resolve => reader.addEventListener('loadend', resolve))

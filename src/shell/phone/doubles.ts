@@ -1,6 +1,7 @@
 import { beforeEach, vi } from 'vitest'
 import * as album from './album'
 import * as app from './app'
+import * as capture from './capture'
 import * as chooser from './chooser'
 import * as clipboard from './clipboard'
 import * as credentials from './credentials'
@@ -9,6 +10,7 @@ import * as location from './location'
 import * as network from './network'
 import * as rights from './rights'
 import * as scanner from './scanner'
+import * as share from './share'
 import * as transfer from './transfer'
 import * as viewer from './viewer'
 
@@ -32,6 +34,11 @@ const spies = (secrets = new Map<string, string>()) => ({
   chooseVideo: vi.spyOn(chooser, 'chooseVideo').mockReset().mockResolvedValue([]),
   chooseFile: vi.spyOn(chooser, 'chooseFile').mockReset().mockResolvedValue([]),
   savePicture: vi.spyOn(album, 'savePicture').mockReset().mockResolvedValue(true),
+  pictureOf: vi
+    .spyOn(capture, 'pictureOf')
+    .mockReset()
+    .mockResolvedValue(new Blob(['x'], { type: 'image/jpeg' })),
+  sharePicture: vi.spyOn(share, 'sharePicture').mockReset().mockResolvedValue(),
   viewPictures: vi.spyOn(viewer, 'viewPictures').mockReset().mockResolvedValue(),
   putCredential: vi
     .spyOn(credentials, 'putCredential')

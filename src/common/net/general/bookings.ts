@@ -1,19 +1,37 @@
 import { get, type Id, post } from '../endpoint'
-import type { Booking, BookingQuery } from '../records/booking'
-import type { Page } from '../records/common'
+import type {
+  BoardQuery,
+  BoardTechOption,
+  Booking,
+  BookingBoard,
+  BookingDetail,
+  BookingOneItemCmd,
+  BookingPeriod,
+  BookingQuery,
+  BookingRows,
+  BookingVerifyQuery,
+  InWorkQuery,
+  InWorkTechnician,
+} from '../records/booking'
 import { port_9100 } from '../Service'
 
 export const bookingDashboardCancel = get<Id>(port_9100, '/bookingDashboard/cancel?bookingId={bookingId}')
-export const bookingDashboardChange = post(port_9100, '/bookingDashboard/change')
-export const bookingDashboardCreate = post(port_9100, '/bookingDashboard/create')
-export const bookingDashboardDetail = get(port_9100, '/bookingDashboard/detail')
-export const bookingDashboardStoreTimes = get<void>(port_9100, '/bookingDashboard/store/times')
-export const bookingDashboardTechBookings = get(port_9100, '/bookingDashboard/tech/bookings')
-export const bookingDashboardTechList = get(port_9100, '/bookingDashboard/tech/list')
-export const bookingDashboardTechView = post(port_9100, '/bookingDashboard/tech/view')
-export const bookingVerify = get(port_9100, '/techOrder/bookingVerify')
-export const getBookingDashboard = get<BookingQuery, { pageValues?: Page<Booking> } | null>(
+export const bookingDashboardChange = post<BookingOneItemCmd>(port_9100, '/bookingDashboard/change')
+export const bookingDashboardCreate = post<BookingOneItemCmd>(port_9100, '/bookingDashboard/create')
+export const bookingDashboardDetail = get<{ bookingId: Id }, BookingDetail | null>(
   port_9100,
-  '/bookingDashboard/bookings',
+  '/bookingDashboard/detail',
 )
-export const getInWorkTech = get(port_9100, '/bookingDashboard/inWorkTech')
+export const bookingDashboardStoreTimes = get<void, BookingPeriod[] | null>(port_9100, '/bookingDashboard/store/times')
+export const bookingDashboardTechBookings = get<{ bookingDate: string; storeId: Id; techId: Id }, Booking[] | null>(
+  port_9100,
+  '/bookingDashboard/tech/bookings',
+)
+export const bookingDashboardTechList = get<{ date: string; storeId: Id }, BoardTechOption[] | null>(
+  port_9100,
+  '/bookingDashboard/tech/list',
+)
+export const bookingDashboardTechView = post<BoardQuery, BookingBoard | null>(port_9100, '/bookingDashboard/tech/view')
+export const bookingVerify = get<BookingVerifyQuery, boolean | null>(port_9100, '/techOrder/bookingVerify')
+export const getBookingDashboard = get<BookingQuery, BookingRows | null>(port_9100, '/bookingDashboard/bookings')
+export const getInWorkTech = get<InWorkQuery, InWorkTechnician[] | null>(port_9100, '/bookingDashboard/inWorkTech')

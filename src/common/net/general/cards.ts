@@ -1,19 +1,29 @@
 import { del, get, type Id, post, put, strict } from '../endpoint'
+import type { CardCounts, CardListQuery, TreatmentCardBody } from '../records/catalogue'
 import type { Page } from '../records/common'
 import type { GiftItem, GiftQuery } from '../records/gift'
+import type { TreatmentCard } from '../records/item'
 import { port_9100, port_9400 } from '../Service'
 
-export const addCard = post(port_9400, '/treatmentCard', strict)
+export const addCard = post<TreatmentCardBody>(port_9400, '/treatmentCard', strict)
 export const changCardMiniAppShow = get<[cardId: Id, flag: Id]>(
   port_9400,
   '/treatmentCard/enable/{cardId}/{flag}',
   strict,
 )
 export const delCard = del<Id>(port_9400, '/treatmentCard/delete/{id}', strict)
-export const editCard = put(port_9400, '/treatmentCard', strict)
+export const editCard = put<TreatmentCardBody>(port_9400, '/treatmentCard', strict)
 export const getCardDetail = get<Id>(port_9400, '/rest/treatmentCard/findTreatmentCardById/{id}', strict)
-export const getCardPage = get(port_9400, '/treatmentCard/operatorOrStore/list', strict)
-export const getCardStatistics = get(port_9400, '/treatmentCard/operatorOrStore/treatmentCardStatistics', strict)
+export const getCardPage = get<CardListQuery, Page<TreatmentCard>>(
+  port_9400,
+  '/treatmentCard/operatorOrStore/list',
+  strict,
+)
+export const getCardStatistics = get<CardListQuery, CardCounts | null>(
+  port_9400,
+  '/treatmentCard/operatorOrStore/treatmentCardStatistics',
+  strict,
+)
 export const getCardUseRecord = get(port_9100, '/treatmentCardDetail/treatmentCardUseRecord')
 export const getMemberAllTreatmentCard = get(port_9400, '/treatmentCard')
 export const getMemberProjectCardDetail = get<Id>(port_9400, '/treatmentCardDetail/info/{id}')
@@ -25,7 +35,7 @@ export const getMemberTreatmentCardService = get<Id>(
 )
 export const getProjectCard = get(port_9400, '/treatmentCard/list')
 export const getProjectCardDetail = get<Id>(port_9400, '/treatmentCard/detail/{id}')
-export const getProjectCardDetailYm = get<Id>(port_9100, '/treatmentCard/detail/{cardId}')
+export const getProjectCardDetailYm = get<Id, TreatmentCard>(port_9100, '/treatmentCard/detail/{cardId}')
 export const getProjectCardOperatorOrStore = post<GiftQuery, Page<GiftItem>>(port_9400, '/treatmentCard/page')
 export const getTreatmentCardCategoryList = post(port_9100, '/treatmentCardCategory/findList')
 export const getTreatmentCardDetail = get<Id>(port_9400, '/treatmentCardDetail/info/{id}')

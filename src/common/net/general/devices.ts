@@ -1,5 +1,6 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
 import { endpoint, get, type Id, post, strict } from '../endpoint'
+import type { Parts, ShareData, ShareQuery } from '../records/catalogue'
 import type { CheckIndicator, CheckInfo, CheckRecord } from '../records/check'
 import { port_8082, port_9100 } from '../Service'
 
@@ -10,7 +11,7 @@ export const deviceFaultLog = post<[id: Id, handleResult: Id, handleRemark: stri
   '/mobile/product/device/faultLog/handle/{id}/{handleResult}/{handleRemark}',
 )
 export const getAllCheckRecordList = get<{ memberId: Id }, CheckRecord[] | null>(port_9100, '/checkRecord/list')
-export const getAppQrCode = get(port_9100, '/app/QrCode')
+export const getAppQrCode = get<ShareQuery, ShareData | null>(port_9100, '/app/QrCode')
 export const getCheckDeviceList = get(port_9100, '/detectionDevice/list')
 export const getCheckRecordDetail = get<Id, CheckInfo | null>(port_9100, '/checkRecord/detail/{checkId}')
 export const getCheckRecordDetailListMeiCe = get<
@@ -38,7 +39,7 @@ export const getFaultChatList = get(port_9100, '/app/device/faultChat/list')
 export const getFaultDetail = post<Id>(port_9100, '/app/device/faultRepair/info/{faultId}')
 export const getFaultDetailStatusProcess = get<Id>(port_9100, '/app/device/faultRepair/statusProcess/{faultId}')
 export const getFaultTypeList = get<Id>(port_8082, '/productDevice/mobile/product/faultType/{productId}')
-export const getParts = get<void>(port_9100, '/parts', strict)
+export const getParts = get<void, Parts[] | null>(port_9100, '/parts', strict)
 export const getPlayDeviceList = get(port_9100, '/playDevice/list')
 export const getProductCategory = post(port_8082, '/productCategory/findList')
 export const getProductDeviceCount = endpoint<void>(

@@ -1,13 +1,31 @@
 import { del, endpoint, get, type Id, post, put, strict } from '../endpoint'
-import type { ListPage, Page } from '../records/common'
-import type { GiftItem, GiftQuery } from '../records/gift'
+import type {
+  GoodsCategory,
+  GoodsCategoryBody,
+  GoodsCountQuery,
+  GoodsListQuery,
+  ItemCounts,
+  ServiceGoods,
+  ServiceGoodsBody,
+  ServiceGoodsCountQuery,
+  ServiceGoodsDetail,
+  ServiceGoodsQuery,
+  ServiceItemType,
+  ServiceItemTypeBody,
+  Suit,
+  SuitBody,
+  SuitCountQuery,
+} from '../records/catalogue'
+import type { Flag, ListPage, Page } from '../records/common'
+import type { GiftQuery } from '../records/gift'
+import type { Goods, GoodsSpecCategory, StoreGoods } from '../records/item'
 import type { ProfileOption } from '../records/member'
 import type { StoreService } from '../records/store'
 import { port_9100, port_9400 } from '../Service'
 
-export const addServiceGoods = post(port_9100, '/serviceGoods', strict)
-export const addServiceItemType = post(port_9100, '/serviceItemType', strict)
-export const cosmeticsUpDown = post(port_9100, '/goods/upDown')
+export const addServiceGoods = post<ServiceGoodsBody>(port_9100, '/serviceGoods', strict)
+export const addServiceItemType = post<ServiceItemTypeBody>(port_9100, '/serviceItemType', strict)
+export const cosmeticsUpDown = post<{ ids: Id[]; isSale: Flag }>(port_9100, '/goods/upDown')
 export const delServiceGoods = del<Id>(port_9100, '/serviceGoods/{id}', strict)
 export const delServiceItemType = del<Id>(port_9100, '/serviceItemType/delete/{id}', strict)
 export const delSuit = post<Id>(port_9400, '/suit/removeSuit/{id}')
@@ -17,27 +35,41 @@ export const editCompanyServiceGoods = put(port_9100, '/serviceGoods')
 export const editServiceGoods = put(port_9100, '/storeGoods')
 export const examinationPassed = post<Id>(port_9100, '/goods/examinationPassed/{id}')
 export const examinationReject = post<Id>(port_9100, '/goods/examinationReject/{id}')
-export const findGoodsStatistics = post(port_9100, '/goods/findGoodsStatistics')
-export const getAllServiceGoodsList = get<void>(port_9100, '/serviceGoods')
+export const findGoodsStatistics = post<GoodsCountQuery, ItemCounts | null>(port_9100, '/goods/findGoodsStatistics')
+export const getAllServiceGoodsList = get<void, ServiceGoods[] | null>(port_9100, '/serviceGoods')
 export const getBrandList = post(port_9400, '/goodsBrand/findPageList')
 export const getCompanyServiceGoodsDetail = get<Id>(port_9100, '/serviceGoods/detail/{id}')
-export const getGoodsDetail = post<Id>(port_9100, '/goods/detail/{id}')
-export const getGoodsFindPage = post<GiftQuery, ListPage<GiftItem>>(port_9100, '/goods/findPageBean')
+export const getGoodsDetail = post<Id, Goods>(port_9100, '/goods/detail/{id}')
+export const getGoodsFindPage = post<GiftQuery | GoodsListQuery, ListPage<Goods>>(port_9100, '/goods/findPageBean')
 export const getGoodsFindPageBean = get(port_9100, '/goods/queryPage')
 export const getSerivecTree = get<void>(port_9100, '/serviceItemType/treeList')
 export const getServiceGoods = get(port_9100, '/serviceGoods/list')
-export const getServiceGoodsDetail = get<Id>(port_9100, '/serviceGoods/detail/{serviceId}')
-export const getServiceGoodsList = get<GiftQuery, Page<GiftItem>>(port_9100, '/serviceGoods/list')
-export const getServiceItemType = get<void>(port_9100, '/serviceItemType')
-export const getServiceItemTypeTreeList = get(port_9100, '/serviceItemType/treeList', strict)
-export const getServiceStatistics = get(port_9100, '/serviceGoods/listCount', strict)
-export const getServiceSuitDetail = post(port_9100, '/suit/suitDetail')
+export const getServiceGoodsDetail = get<Id, ServiceGoodsDetail>(port_9100, '/serviceGoods/detail/{serviceId}')
+export const getServiceGoodsList = get<GiftQuery | ServiceGoodsQuery, Page<ServiceGoods>>(
+  port_9100,
+  '/serviceGoods/list',
+)
+export const getServiceItemType = get<void, ServiceItemType[] | null>(port_9100, '/serviceItemType')
+export const getServiceItemTypeTreeList = get<{ keyword: string }, ServiceItemType[] | null>(
+  port_9100,
+  '/serviceItemType/treeList',
+  strict,
+)
+export const getServiceStatistics = get<ServiceGoodsCountQuery, ItemCounts | null>(
+  port_9100,
+  '/serviceGoods/listCount',
+  strict,
+)
+export const getServiceSuitDetail = post<{ suitId: Id }, Suit>(port_9100, '/suit/suitDetail')
 export const getStoreAllGoods = get<{ storeId: Id; keyword: string }, StoreService[] | null>(
   port_9100,
   '/storeGoods/store/list',
   strict,
 )
-export const getStoreGoods = get(port_9100, '/storeGoods/page')
+export const getStoreGoods = get<
+  { storeId: Id; pageNo: number; pageSize: number; status?: number; keyword?: string },
+  Page<StoreGoods & Pick<ServiceGoods, 'serviceFee'>> | null
+>(port_9100, '/storeGoods/page')
 export const getStoreGoodsAll = get(port_9100, '/storeGoods')
 export const getStoreGoodsCount = get<Id>(port_9100, '/storeGoods/count/{storeId}')
 export const getStoreGoodsDetail = get<Id>(port_9100, '/storeGoods/detail/{id}')
@@ -54,24 +86,24 @@ export const getStoreGoodsList = endpoint<[pageNo: number, goodsType: Id, keywor
   }),
 )
 export const goodsCategoryDelete = post<Id>(port_9100, '/goodsCategory/delete/{id}', strict)
-export const goodsCategoryFindList = post(port_9100, '/goodsCategory/findList', strict)
-export const goodsCategorySave = post(port_9100, '/goodsCategory/save', strict)
+export const goodsCategoryFindList = post<object, GoodsCategory[] | null>(port_9100, '/goodsCategory/findList', strict)
+export const goodsCategorySave = post<GoodsCategoryBody>(port_9100, '/goodsCategory/save', strict)
 export const goodsDelete = post<Id>(port_9100, '/goods/delete/{id}')
 export const goodsDetail = get(port_9100, '/goods/queryGoodsById')
 export const goodsSetMiniAppShow = post(port_9100, '/goods/setMiniAppShow')
-export const goodsSpecFindList = post(port_9100, '/goodsSpec/findList')
+export const goodsSpecFindList = post<{ goodsId: Id }, GoodsSpecCategory[] | null>(port_9100, '/goodsSpec/findList')
 export const goodsUpDown = post(port_9100, '/goods/upperOrLowerShelves')
 export const goodsUpdatePrices = post(port_9100, '/goodsSpecPrice/updatePrices')
 export const serviceItemType = get<{ itemType: string }, ProfileOption[] | null>(port_9100, '/serviceItemType', strict)
 export const suitExamineApproved = post<Id>(port_9400, '/suit/examineApproved/{id}')
 export const suitExamineRefuse = post<Id>(port_9400, '/suit/examineRefuse/{id}')
-export const suitInsert = post(port_9400, '/suit/insert', strict)
+export const suitInsert = post<SuitBody>(port_9400, '/suit/insert', strict)
 export const suitLower = post<Id>(port_9400, '/suit/withdraw/{id}')
-export const suitStatistics = get(port_9100, '/suit/suitStatistics')
-export const suitUpdateSuit = post(port_9400, '/suit/updateSuit', strict)
+export const suitStatistics = get<SuitCountQuery, ItemCounts | null>(port_9100, '/suit/suitStatistics')
+export const suitUpdateSuit = post<SuitBody>(port_9400, '/suit/updateSuit', strict)
 export const suitUpper = post<Id>(port_9400, '/suit/shelves/{id}')
-export const updateServiceGoods = put(port_9100, '/serviceGoods', strict)
-export const updateServiceGoodsSale = post(port_9100, '/serviceGoods/sale')
+export const updateServiceGoods = put<ServiceGoodsBody>(port_9100, '/serviceGoods', strict)
+export const updateServiceGoodsSale = post<{ id: Id; isSale: Flag }>(port_9100, '/serviceGoods/sale')
 export const updateServiceGoodsStatus = put(port_9100, '/storeGoods')
-export const updateServiceItemType = put(port_9100, '/serviceItemType', strict)
+export const updateServiceItemType = put<ServiceItemTypeBody>(port_9100, '/serviceItemType', strict)
 export const updateStoreGoodsSale = put(port_9100, '/storeGoods')

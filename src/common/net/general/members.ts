@@ -1,5 +1,6 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
 import { del, endpoint, get, type Id, post, put, strict } from '../endpoint'
+import type { BookingDay, BookingTimeSlot } from '../records/booking'
 import type { Page } from '../records/common'
 import type { RepurchasePeriod, UserRuleMatching, UserStatistics } from '../records/consumption'
 import type { CouponsToSend } from '../records/gift'
@@ -51,8 +52,11 @@ export const delMemberTagList = del<Id[]>(port_9100, '/memberTag', strict)
 export const deleteMemberDetailFile = get<Id>(port_9100, '/member/archivalResource/delete/{id}')
 export const deleteValuateTag = del<Id>(port_9100, '/appriseTagLink/{id}')
 export const editMemberTagList = post<{ memberId: Id; memberTagList: MemberTag[] }>(port_9100, '/memberTag', strict)
-export const getAppointmentDay = get(port_9100, '/app/member/bookingDashboard/weeks')
-export const getAppointmentTime = get(port_9100, '/app/member/bookingDashboard/times')
+export const getAppointmentDay = get<void, BookingDay[] | null>(port_9100, '/app/member/bookingDashboard/weeks')
+export const getAppointmentTime = get<{ bookDate: string; storeId: Id; techId?: Id }, BookingTimeSlot[] | null>(
+  port_9100,
+  '/app/member/bookingDashboard/times',
+)
 export const getCommentDetail = get<Id>(port_9100, '/objServiceevaluationManagement/detail/{id}')
 export const getCommentList = get<
   { appriseItemCode: string; appriseId: Id; pageNum: number; pageSize: number },
@@ -137,7 +141,10 @@ export const getMemberOperatorlist = get<MemberListQuery, Page<Member> | null>(
   strict,
 )
 export const getMemberRecord = get(port_9100, '/memberRecord')
-export const getMemberServiceOrder = get(port_9100, '/member/serviceOrder')
+export const getMemberServiceOrder = get<{ pageNum: number; keyword: string }, Page<Member> | null>(
+  port_9100,
+  '/member/serviceOrder',
+)
 export const getMemberTag = get(port_9100, '/memberTagStatics')
 export const getMemberTagList = get<{ memberId: Id }, MemberTags | null>(port_9100, '/memberTag', strict)
 export const getMemberType = get<void>(port_9100, '/memberType')

@@ -2,6 +2,7 @@ import { get, type Id, post, put, strict } from '../endpoint'
 import type { AdMobileConfig, AdvertArea } from '../records/advert'
 import type { Feedback, Page } from '../records/common'
 import type { MessageMaster, MessageQuery, MessageRecipient } from '../records/notice'
+import type { HandleMessage } from '../records/verify'
 import { port_8100, port_9100, port_9200, port_9400 } from '../Service'
 
 export const adclickRecord = get<Id>(port_9400, '/adMobileConfig/clickRecord_B/{id}', strict)
@@ -12,7 +13,10 @@ export const getAdMobileConfig = post<{ status: 1; area: AdvertArea }, Page<AdMo
   strict,
 )
 export const getBMessageType = get<Id, MessageMaster[] | null>(port_9200, '/mobile/messageMaster/list/B/{userId}')
-export const getHandleMessagePageList = post(port_9100, '/handleMessage/getHandleMessagePageList')
+export const getHandleMessagePageList = post<
+  { current: number; size: number; recipientId: Id },
+  Page<HandleMessage> | null
+>(port_9100, '/handleMessage/getHandleMessagePageList')
 export const getMessageDetailList = get<MessageQuery, Page<MessageRecipient>>(
   port_9200,
   '/mobile/messageRecipient/lists/B/v1.0.2',

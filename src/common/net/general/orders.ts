@@ -1,7 +1,8 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
 import { endpoint, get, type Id, post, strict } from '../endpoint'
-import type { DictItem } from '../records/common'
-import type { OrderSeller } from '../records/order'
+import type { DictItem, Page } from '../records/common'
+import type { Order, OrderSeller } from '../records/order'
+import type { SignatureTarget, TuangouCmd, VoucherCheck, VoucherReply } from '../records/verify'
 import { port_9100, port_third } from '../Service'
 
 export const addExpenseCard = post(port_9100, '/order/add/expenseCard')
@@ -20,19 +21,31 @@ export const getOrderCount = endpoint<[companyCode?: string]>(
   { method: 'GET', service: port_9100, path: '/order/count/{companyCode}' },
   companyCode => ({ values: [companyCode || getUserCompanyCode()] }),
 )
-export const getOrderPageSign = get(port_9100, '/app/order/page/sign/booking')
+export const getOrderPageSign = get<
+  { pageNum: number; pageSize: number; memberId: Id },
+  Page<Order & { serviceTime?: string }> | null
+>(port_9100, '/app/order/page/sign/booking')
 export const getOrderPayModeList = get(port_9100, '/order/findPayMode')
-export const getOrderSource = get<void>(port_9100, '/order/findOrderSource')
+export const getOrderSource = get<void, DictItem[] | null>(port_9100, '/order/findOrderSource')
 export const getOrderTechPage = get(port_9100, '/order/techPage')
 export const getOrderexpensecardgroup = get(port_9100, '/orderexpensecardgroup/page')
 export const getSource = get<void, DictItem[] | null>(port_9100, '/order/orderSource', strict)
 export const getStoreOrderCount = get<void>(port_9100, '/app/order/storeOrderCount')
 export const getTreatmentCardOrder = get(port_9100, '/order/card/record')
 export const getUserOrderPageList = get(port_9100, '/order/user/orderPageList', strict)
-export const meituanDainpingTuangouReceiptPrepare = post(port_third, '/meituan/dainping/tuangouReceiptPrepare')
+export const meituanDainpingTuangouReceiptPrepare = post<VoucherCheck, VoucherReply | null>(
+  port_third,
+  '/meituan/dainping/tuangouReceiptPrepare',
+)
 export const memberTreatmentCardChanage = post(port_9100, '/order/addConverterCardOrder')
 export const orderScanToControl = post(port_9100, '/order/qr/command')
-export const orderSignBatch = post(port_9100, '/app/order/sign/batch')
-export const orderTuangou = post(port_9100, '/order/tuangou')
+export const orderSignBatch = post<{ autograph: string; autographTargetList: SignatureTarget[] }>(
+  port_9100,
+  '/app/order/sign/batch',
+)
+export const orderTuangou = post<TuangouCmd>(port_9100, '/order/tuangou')
 export const toChangeBookingTime = get(port_9100, '/app/order/book/setBookingTime')
-export const verifyValidTuangouReceiptPrepare = post(port_third, '/meituan/dainping/tuangouReceiptPrepare')
+export const verifyValidTuangouReceiptPrepare = post<VoucherCheck, VoucherReply | null>(
+  port_third,
+  '/meituan/dainping/tuangouReceiptPrepare',
+)

@@ -13,7 +13,11 @@ export const delUser = post<Id>(port_8100, '/company/user/delete/{id}', strict)
 export const getAllCompanyRole = get(port_8100, '/company/role/list', strict)
 export const getAllCompanyRoleOperator = get(port_8100, '/company/role/list/operator', strict)
 export const getAllTechGrade = get<void>(port_9100, '/technicianGrade')
-export const getAllTechnician = get(port_9100, '/technicianInfo/allTechnician', strict)
+export const getAllTechnician = get<{ companyId: Id }, CompanyUser[] | null>(
+  port_9100,
+  '/technicianInfo/allTechnician',
+  strict,
+)
 export const getAllTechnicianList = get(port_9100, '/technicianInfo/list')
 export const getAssessRecord = get(port_9100, '/assessRecord/page')
 export const getAssessRecordList = get(port_9100, '/assessRecord/page')

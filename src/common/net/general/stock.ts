@@ -1,4 +1,5 @@
 import { del, get, type Id, post, put } from '../endpoint'
+import type { Consumables } from '../records/catalogue'
 import { port_9100 } from '../Service'
 
 export const addBatch = post(port_9100, '/batch/generate')
@@ -10,7 +11,7 @@ export const batchDeleteInOutBarcode = del(port_9100, '/inOutBarcode/batch')
 export const deleteFactory = del(port_9100, '/factory')
 export const deleteInOutBarcode = del(port_9100, '/inOutBarcode')
 export const getAllBatch = get(port_9100, '/batch')
-export const getAllConsumables = get(port_9100, '/consumables')
+export const getAllConsumables = get<{ calculationMode?: 'unit' }, Consumables[] | null>(port_9100, '/consumables')
 export const getBarcodeList = get(port_9100, '/barcode/list')
 export const getBarcodeStatusChanged = get<string>(port_9100, '/barcode_status_changed/{barcode}')
 export const getBatchList = get(port_9100, '/batch/list')

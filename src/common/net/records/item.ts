@@ -26,12 +26,33 @@ export interface StoreGoods {
   uomTime?: number
   typeName?: string
   price?: Money
+  /** What it is sold for on the platform: goes before `price`. */
+  terracePrice?: Money
 }
 
-export interface Goods {
+/** When an item came into the catalogue, and through whom: only they change it. */
+export interface Origin {
+  companyCode?: string
+  createTime?: string
+}
+
+export interface Goods extends Origin {
   id: Id
   name: string
   imageUrl?: string
+  isSale?: Flag
+  categoryId?: Id
+  categoryName?: string
+  originalPrice?: Money | null
+  shippingCost?: Money
+  description?: string
+  creator?: string
+  goodsImages?: { originalImageUrl: string; type?: string }[]
+  goodsVideo?: { videoUrl: string; firstImgUrl?: string } | null
+  /** `appDetail` is marked up. */
+  goodsDetail?: { appDetail?: string | null; webDetail?: string | null } | null
+  /** One for each way in which the specs combine. */
+  goodsSpecPrices?: GoodsSpecPrice[]
 }
 
 /** Goods on an order's form, with how many of each spec. */
@@ -49,6 +70,7 @@ export interface GoodsSpecPrice extends SaleCommission {
   /** JSON text of a map from spec names to the chosen values. */
   goodsSpec: string
   goodsPrice: Money
+  goodsImage?: string
 }
 
 export interface GoodsSpecChoice {
@@ -57,10 +79,12 @@ export interface GoodsSpecChoice {
   data: GoodsSpecPrice
 }
 
+/** One spec of some goods, with its values. */
 export interface GoodsSpecCategory {
   id: Id
   name: string
   goodsId?: Id
+  specCode?: string
   goodsSpecItems: { name: string; checked?: boolean }[]
 }
 
@@ -71,6 +95,9 @@ export interface SuitRuleItem {
   goodsName: string
   itemCount?: number
   checked?: boolean
+  goodsPrice?: Money
+  goodsImg?: string
+  typeName?: string
 }
 
 export interface SuitRule {
@@ -93,9 +120,14 @@ export interface TreatmentCardService extends SaleCommission {
   salePrice?: Money
   goodsPrice?: Money
   isSelect?: boolean
+  goodsImg?: string
+  isMiniAppShow?: Flag
+  newCustomerPrice?: Money
+  /** What one use is worth where the card says so itself. */
+  consumedAmount?: Money | null
 }
 
-export interface TreatmentCard extends SaleCommission {
+export interface TreatmentCard extends SaleCommission, Origin {
   id: Id
   url?: string
   name: string
@@ -108,6 +140,35 @@ export interface TreatmentCard extends SaleCommission {
   treatmentCardServices?: TreatmentCardService[]
   mostUsedFlag?: Flag
   existFlag?: Flag
+  isSale?: Flag
+  isMiniAppShow?: Flag
+  originalPrice?: Money | null
+  isNewCustomer?: Flag
+  newCustomerPrice?: Money
+  newCustomerBuyCount?: Money
+  /** How many may be given out. */
+  sendCount?: number
+  saleNum?: number
+  /** Valid 0 for days after the purchase, 1 for ever, 2 until a date, 3 for days after the first use. */
+  periodType?: Id
+  periodOfValidityDate?: string
+  /** `useFrequency` times 0 a week, 1 a month, 2 a quarter; none is as often as one likes. */
+  useType?: Id | null
+  useFrequency?: Money | null
+  /** What a use is worth: 1 a share by the services' prices, 2 their `consumedAmount`. */
+  consumptionComputeType?: Id
+  /** Addresses of pictures and videos, joined by commas. */
+  detailImg?: string
+  /** Marked up. */
+  text?: string
+  otherDetail?: { nursingPrinciples?: string; suitable?: string; homeCareSuggestions?: string } | null
+  /** Pictures of cases: as the editor holds them, and as the card shows them. */
+  treatmentCardMediaRecordImg?: string[]
+  mediaRecordList?: { url: string }[]
+  /** "cooperation", "retention", "upgrade" or "other". */
+  tagCode?: string
+  brandName?: string
+  cardLinkCategoryVo?: { typeName?: string } | null
 }
 
 /** How a member came by a project card. */

@@ -61,7 +61,7 @@ test('sends what is marked in the filter', async () => {
   await page.tap('确认筛选')
   const marked = {
     payModeMulti: 'wx,wallet',
-    orderSourceMulti: '3',
+    orderSourceMulti: 'douyin',
     padIsSuit: '1',
     handleMethodMulti: '1',
     sellerId: '3002',

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/people'
 import { switches } from '#demo/settings'
@@ -7,6 +7,11 @@ import { goBack, openPage } from '@/shell/pages'
 
 const route = 'pages/singStore-mine/configurations/configurations'
 const key = (name: string) => ({ companyCode: '0,12', dataType: 'number', name })
+// a company that has never saved one
+beforeEach(() => {
+  switches.value = {}
+})
+
 const on = () => [...document.querySelectorAll('[aria-checked=true]')].map(row => row.textContent)
 
 test.each([

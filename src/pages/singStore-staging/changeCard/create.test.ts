@@ -41,7 +41,7 @@ test('assets go for a project card: it stands in the list and the order, and the
       sellers: [{ saleId: 3002, type: 1 }],
       counselor: '',
       certificate: [],
-      orderSource: '4',
+      orderSource: 'friend',
       createTime: '2026-12-22 14:26:08',
       remark: '生日当天',
       treatmentCardId: 501,

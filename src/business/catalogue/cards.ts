@@ -1,0 +1,29 @@
+import { delCard, editCard } from '@/common/net/generalApi'
+import type { TreatmentCard } from '@/common/net/records/item'
+import { isOn, same } from '@/common/utils/same'
+import { leave } from '@/components/forms/useSubmit'
+import type { Kind } from './kinds'
+
+export const cards: Kind<TreatmentCard> = {
+  detail: 'pages/singStore-staging/projectCardManage/projectCardDetails/projectCardDetails',
+  editor: 'pages/singStore-staging/projectCardManage/projectCardCreate/projectCardCreate',
+  key: 'cardId',
+  codes: {
+    edit: 'singStoreCardEdit',
+    delete: 'singStoreCardDelete',
+    putOn: 'singStoreCardShelf',
+    takeOff: 'singStoreCardShelf',
+    share: 'singStoreCardShare',
+  },
+  closedToTechnicians: ['list', 'detail'],
+  stateOf: ({ isSale }) => (isOn(isSale) ? 'on' : same(isSale, 0) ? 'off' : 'other'),
+  stateText: ({ isSale }) => (isOn(isSale) ? '售卖中' : '未售卖'),
+  // the server takes no part of a card alone
+  sell: (card, on) => editCard({ ...card, isSale: on ? '1' : '0' }),
+  remove: ({ id }) => delCard(id),
+  gone: () => leave('删除成功！', { tell: below => below.updateList?.() }),
+  whether: [],
+  done: () => '操作成功！',
+  shareType: 1,
+  card: ({ url, name, salePrice }) => ({ mainUrl: url, goodsName: name, price: salePrice }),
+}

@@ -1,0 +1,103 @@
+import { ref, watch } from 'vue'
+import type { useSwitches } from '@/business/store/switches'
+import { type ApiReply, NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
+import { useDraft } from '@/components/forms/useDraft'
+import { type Fault, useFaults } from '@/components/forms/useFaults'
+import { useSubmit } from '@/components/forms/useSubmit'
+import { useRecord } from '@/components/loading/useRecord'
+import { feedback, toast } from '@/shell/feedback'
+import { goBack, pageAt, replacePage } from '@/shell/pages'
+import { write } from '@/shell/store'
+import { onBack, usePage } from '@/shell/usePage'
+import { pause } from '@/shell/work'
+
+/**
+ * The form of an item, new or stored. Nothing that was stored can get lost: an edit is saved only once its record has
+ * come, and it or a draft only once every switch that leaves a part out is known.
+ */
+export function useItemEditor<Form extends object, Stored>({
+  id,
+  ask,
+  empty,
+  formOf,
+  next = empty,
+  draft: { key, title, isBegun },
+  switches,
+  faults,
+  onFault,
+  send,
+  list,
+  hint,
+  returns = false,
+  said = id ? '编辑成功' : '新增成功',
+}: {
+  /** Of the stored item; a new one has none. */
+  id?: unknown
+  ask: () => Promise<ApiReply<Stored | null> | undefined>
+  empty: () => Form
+  formOf: (stored: Stored) => Form
+  /** What 保存并继续 leaves. */
+  next?: (saved: Form) => Form
+  /** `isBegun`: whether leaving asks. `start` is what the form began as: flags that stand as they did are no answer. */
+  draft: { key: string; title?: string; isBegun: (form: Form, start: Form) => boolean }
+  switches?: Pick<ReturnType<typeof useSwitches>, 'areKnown'>
+  faults: (form: Form) => Fault[]
+  /** Opens the section that the first one lies in. */
+  onFault?: (fault: Fault) => void
+  send: (form: Form, stored: Stored | undefined) => Promise<ApiReply | undefined>
+  /** The list of such items, where a save leads. */
+  list: string
+  /** The list's hint for newcomers: who has saved one needs it no more. */
+  hint: string
+  /** Whoever picks an item sent the user here, and gets it back at once. */
+  returns?: boolean
+  /** The toast after a save. */
+  said?: string
+}) {
+  const page = usePage()
+  const form = ref(empty())
+  const opened = useRecord<Stored>(ask, { later: !id })
+  watch(opened.record, stored => {
+    if (stored) form.value = formOf(stored)
+  })
+  let start = empty()
+  const draft = useDraft({
+    key,
+    title,
+    filled: () => !id && isBegun(form.value as Form, start),
+    form: () => form.value as Form,
+  })
+  // one that is refused has to find its form again
+  onBack(() => Boolean(id && feedback.loading?.mask))
+  const kept = id ? undefined : draft.take()
+  if (kept) form.value = kept
+
+  const { wrong, tell } = useFaults(() => faults(form.value as Form))
+
+  const { submit } = useSubmit(
+    async (then: 'leave' | 'next') => {
+      if (id && !opened.record.value) return opened.load()
+      const fault = tell()
+      if (fault) return onFault?.(fault)
+      if ((id || kept) && switches && !(await switches.areKnown())) return
+      const reply = await send(form.value as Form, opened.record.value)
+      if (!succeeded(reply)) return toast(reasonOf(reply) || NO_NETWORK)
+      write(hint, 1)
+      toast({ text: said, duration: 1000, mask: true })
+      if (then === 'next' && !returns) {
+        start = next(form.value as Form)
+        form.value = next(form.value as Form)
+        page.view?.scrollTo(0, 0)
+        return
+      }
+      draft.disarm()
+      if (returns) return goBack()
+      await pause(1000)
+      if (pageAt(1)?.route === list) goBack()
+      else await replacePage(list)
+    },
+    { masks: true },
+  )
+
+  return { form, opened, wrong, submit }
+}

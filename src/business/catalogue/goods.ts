@@ -1,0 +1,41 @@
+import { cosmeticsUpDown, goodsDelete } from '@/common/net/generalApi'
+import type { Goods, GoodsSpecPrice } from '@/common/net/records/item'
+import { isOn } from '@/common/utils/same'
+import { toast } from '@/shell/feedback'
+import { goBack } from '@/shell/pages'
+import type { Kind } from './kinds'
+
+/** Each price that one of the specs has, once. */
+export const priceText = (prices: Pick<GoodsSpecPrice, 'goodsPrice'>[] | null | undefined) =>
+  prices ? [...new Set(prices.map(({ goodsPrice }) => `¥${goodsPrice ?? 0}`))].join(' , ') : '¥0'
+
+export const goods: Kind<Goods> = {
+  detail: 'pages/singStore-staging/projectGoodsManage/projectGoodsDetails/projectGoodsDetails',
+  editor: 'pages/singStore-staging/projectGoodsManage/projectGoodsCreate/projectGoodsCreate',
+  key: 'id',
+  codes: {
+    edit: 'singStoreGoodsEdit',
+    delete: 'singStoreGoodsDelete',
+    putOn: 'singStoreGoodsRacking',
+    takeOff: 'singStoreGoodsUndercarriage',
+    share: 'singStoreGoodsShare',
+  },
+  closedToTechnicians: [],
+  stateOf: ({ isSale }) => (isOn(isSale) ? 'on' : 'off'),
+  stateText: ({ isSale }) => (isOn(isSale) ? '上架' : '未上架'),
+  sell: ({ id }, on) => cosmeticsUpDown({ ids: [id], isSale: on ? '1' : '0' }),
+  remove: ({ id }) => goodsDelete(id),
+  gone() {
+    toast('删除成功！')
+    goBack()
+  },
+  whether: ['detail'],
+  done: on => (on ? '上架成功！' : '下架成功！'),
+  shareType: 0,
+  // the poster has a ¥ of its own
+  card: ({ imageUrl, name, goodsSpecPrices }) => ({
+    mainUrl: imageUrl,
+    goodsName: name,
+    price: priceText(goodsSpecPrices).slice(1),
+  }),
+}

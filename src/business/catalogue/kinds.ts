@@ -1,0 +1,75 @@
+import { type PermissionCode, validPermissions } from '@/common/handler/PermissionsHandler'
+import { getUserInfo, isOfOperator, isTechnician } from '@/common/handler/userDataHandler'
+import type { Id } from '@/common/net/records/common'
+import type { ApiReply } from '@/common/net/Service'
+import type { Money } from '@/common/utils/money'
+
+/** Where an item's buttons stand. Kinds differ in what they ask and offer there. */
+export type Place = 'list' | 'detail'
+
+export interface Item {
+  id: Id
+  /** Of the store or company that made it: only they change it. */
+  companyCode?: string | null
+}
+
+/** `waits`: somebody has to agree before it can be sold; `repriced`: before it costs something else. */
+export type State = 'on' | 'off' | 'waits' | 'repriced' | 'other'
+/** How a state looks. */
+export const toneOf = (state: State) => ({ live: state === 'on', wait: state === 'waits' || state === 'repriced' })
+
+/** What an item is shared with. */
+export interface ShareCard {
+  mainUrl?: string | null
+  goodsName?: string | null
+  price?: Money | null
+}
+
+/** What a kind of items has of its own: service items, project cards, suits, goods. One file each says it. */
+export interface Kind<Of extends Item> {
+  /** Full routes; `key` names the item there. */
+  detail: string
+  editor: string
+  key: 'serviceId' | 'cardId' | 'id'
+  codes: Record<'edit' | 'delete' | 'putOn' | 'takeOff' | 'share', PermissionCode> & { examine?: PermissionCode }
+  /** Technicians may do no more than share, at these places. */
+  closedToTechnicians: Place[]
+  stateOf(item: Of): State
+  /** That state in words. */
+  stateText(item: Of): string
+  /** Whether it may be edited as it stands. */
+  isOpen?(item: Of): boolean
+  /** Sent once the user has agreed. */
+  sell(item: Of, on: boolean): Promise<ApiReply | undefined>
+  examine?(item: Of, agreed: boolean): Promise<ApiReply | undefined>
+  remove(item: Of): Promise<ApiReply | undefined>
+  /** Closes its page after that. */
+  gone(): unknown
+  /** Where the question before it begins with 是否. */
+  whether: Place[]
+  /** The toast after a change of the shelf. */
+  done(on: boolean): string
+  /** As the server numbers them for the code on the poster. */
+  shareType: 0 | 1
+  card(item: Of): ShareCard
+}
+
+/** What the user may do with an item, there. */
+export function offersOf<Of extends Item>(kind: Kind<Of>, item: Of, place: Place) {
+  const { codes } = kind
+  const state = kind.stateOf(item)
+  const changes = !(kind.closedToTechnicians.includes(place) && isTechnician())
+  const isOwn = item.companyCode === (getUserInfo() || undefined)?.companyCode
+  const edit = changes && isOwn && kind.isOpen?.(item) !== false && validPermissions(codes.edit)
+  const remove = changes && validPermissions(codes.delete)
+  return {
+    edit,
+    remove,
+    more: edit || remove,
+    putOn: changes && state === 'off' && validPermissions(codes.putOn),
+    takeOff: changes && state === 'on' && validPermissions(codes.takeOff),
+    examine: state === 'waits' && Boolean(codes.examine && validPermissions(codes.examine)),
+    share: !isOfOperator() && validPermissions(codes.share),
+  }
+}
+export type Offers = ReturnType<typeof offersOf>

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { firstNumber, wholeNumber } from './numbers'
+
+test.each([
+  ['12.345', '12.34', '12345'],
+  ['a5', '5', '5'],
+  ['1..2', '1.', '12'],
+  ['-3', '3', '3'],
+  ['abc5x', '5', '5'],
+  ['007', '007', '7'],
+  ['.5', '5', '5'],
+  ['', '', ''],
+])('%s reads %s as an amount, %s as a count', (text, amount, count) => {
+  expect([firstNumber(text), wholeNumber(text)]).toEqual([amount, count])
+})
