@@ -8,7 +8,6 @@ import {
   bookingDashboardTechView,
   goodsStoreFindList,
 } from '@/common/net/generalApi'
-import { bookingDashboardSetArrived, bookingDashboardSetNotArrived } from '@/common/net/orderApi'
 
 /** 14:26 on a Tuesday; 周敏 works from 9 to 21, with a customer from 16:30 to 17:30. */
 
@@ -189,16 +188,12 @@ test('what was changed from the list brings it up to date, other changes only th
   expect(counts()).toEqual([lists + 2, boards + 3])
 })
 
-test('who hasn’t come is told so from the list, once the server agrees', async () => {
+test('a state in the list only tells', async () => {
   const page = await panel()
-  await page.tapAll('周敏', ['未到店', 0], '已爽约', '确定')
-  expect(page.text).toContain('此操作将改变到店状态为已爽约,是否继续？')
-  fail(bookingDashboardSetNotArrived, { msg: '预约状态已变更' })
-  await page.tap('确定')
-  expect(page.toast).toBe('预约状态已变更')
-  fail(bookingDashboardSetNotArrived, null)
-  await page.tapAll('确定', '确定')
-  expect(page.toast).toBe('修改成功！')
-  expect(page.text).toContain('已爽约')
-  expect(sent(bookingDashboardSetArrived)).toEqual([])
+  await page.tapAll('周敏', ['未到店', 0])
+  expect([page.route, page.has('当前查看：周敏(2)'), page.has('修改预约状态')]).toEqual([
+    'pages/bookPanel/bookPanel',
+    true,
+    false,
+  ])
 })

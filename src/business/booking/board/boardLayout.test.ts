@@ -52,6 +52,16 @@ test('another store that doesn’t answer shows nothing of the one before', asyn
   expect(page.text).toContain('重新加载')
 })
 
+test('a board that didn’t come is asked for again when the user is back', async () => {
+  fail(bookingDashboardTechView, { msg: '系统繁忙' })
+  const { page, popup } = await openPopup(boardLayout)
+  expect(page.has('周敏')).toBe(false)
+  fail(bookingDashboardTechView, null)
+  await popup.update()
+  await page.settle()
+  expect(page.has('周敏')).toBe(true)
+})
+
 test('a technician’s bookings lead to their details', async () => {
   const { page } = await openPopup(boardLayout)
   await page.tap('周敏')

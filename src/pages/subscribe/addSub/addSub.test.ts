@@ -177,6 +177,17 @@ test('a free place on the board fills in both tabs, and its store', async () => 
   expect(bodiesOf(addTechOccupied)).toMatchObject([{ storeId: 35, techId: 3307 }])
 })
 
+test('a store’s technician doesn’t stay on the other tab when the store goes after a booking', async () => {
+  const tech = { id: 3307, name: '白薇', avatar: '' }
+  const from = { bookDateTime: '2026-12-23 15:00', tech, store: { id: 35, name: '花间美肤滨江店' } }
+  const page = await open(route, from, { as: 'companyAdmin' })
+  await page.tapAll('提交并继续', '创建占用')
+  expect(bodiesOf(createBoard)).toMatchObject([{ storeId: 35, techId: 3307 }])
+  expect(page.has('白薇')).toBe(false)
+  await page.tap('提交')
+  expect(sent(addTechOccupied)).toEqual([])
+})
+
 test('what was chosen of one store goes with it', async () => {
   const page = await open(
     route,

@@ -108,6 +108,9 @@ export function useBooking() {
     if (tab.value === '占用') Object.assign(occupyForm, emptyOccupyForm())
     else {
       Object.assign(form, emptyForm())
+      // whoever is from another store can't be taken up at the own one
+      if (store.value && !same(store.value.id, getUserCompanyId()))
+        Object.assign(occupyForm, { techData: undefined, dateTime: [] })
       store.value = undefined
     }
     // the time and the store that the other tab has from this one are nothing to ask about, what was typed there is
