@@ -196,6 +196,9 @@ answer(verifyConsumeDelete, ({ verifyId }) => {
 })
 
 export const visits: Visits = {
+  'pages/singStore-verify/add-verify': { query: { form: { customer: { id: 501, customerName: '林晓燕' } } } },
   'pages/singStore-verify/list': {},
   'pages/singStore-verify/detail': { query: { id: 6702 } },
+  'pages/chargeOffOrder/chargeOffOrderRecord': { as: 'companyAdmin' },
+  'pages/chargeOffOrder/recordDetails/recordDetails': { as: 'companyAdmin', query: { verifyId: 6701 } },
 }

@@ -76,4 +76,7 @@ answer(orderTuangou, ({ receiptCode, customerId, checkCustomer, techId, bookingI
   Object.assign(bookings.find(bookingId) ?? {}, { verifyId: id, status: '5' })
 })
 
-export const visits: Visits = {}
+export const visits: Visits = {
+  'pages/chargeOffOrder/chargeOffOrder': { as: 'companyAdmin', query: { isSelectStore: true, storeId: 34 } },
+  'pages/chargeOffOrder/chargeOffOrder0': {},
+}

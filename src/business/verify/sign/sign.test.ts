@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest'
+import { consumptions } from '#demo/consumptions'
+import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
+import { orders } from '#demo/orders'
+import { orderSignBatch } from '@/common/net/generalApi'
+import { finishOrder, verifyConsumeAutograph } from '@/common/net/orderApi'
+import { goBack, openPage, type Query, topPage } from '@/shell/pages'
+import '@/shell/phone/doubles'
+
+function touch(...course: [x: number, y: number][]) {
+  const pad = document.querySelector('.frame:not(.covered) .pad')!
+  const event = (type: string, [clientX, clientY]: [number, number]) =>
+    pad.dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId: 1 }))
+  event('pointerdown', course[0]!)
+  for (const place of course) event('pointermove', place)
+  event('pointerup', course.at(-1)!)
+}
+const line = () => touch([20, 20], [60, 30], [90, 80])
+const dot = () => touch([50, 50])
+const linesOn = (page: Screen) => page.settle().then(() => document.querySelectorAll('.pad path').length)
+
+const forConsumption = 'pages/chargeOffOrder/sign/sign'
+const served = () => orders.rows.filter(({ serviceStatus }) => serviceStatus === 'in_service')
+const targets = () => served().map(({ id, orderType: type }) => ({ id, type }))
+
+test.each<[route: string, query: () => Query, send: typeof orderSignBatch, body: () => object, done: string]>([
+  [forConsumption, () => ({ recordId: 6701 }), verifyConsumeAutograph as never, () => ({ id: '6701' }), '签名成功！'],
+  [
+    'pages/tech_order/memberSign/memberSign',
+    () => ({ orderCode: served()[0]!.orderCode }),
+    finishOrder as never,
+    () => ({ orderCode: served()[0]!.orderCode }),
+    '订单完成',
+  ],
+  [
+    'pages/memberSignature/memberSign/memberSign',
+    () => ({ autographTargetList: JSON.stringify(targets()) }),
+    orderSignBatch,
+    () => ({ autographTargetList: targets() }),
+    '订单完成',
+  ],
+])('%s sends the signature once, stays where it is refused, then goes back', async (route, query, send, body, done) => {
+  const page = await open(route, query())
+  await page.tap('提交')
+  expect([page.toast, sent(send)]).toEqual(['请完成签名', []])
+  line()
+  await page.settle()
+  expect(document.querySelector('.pad')!.textContent).toBe('')
+
+  const expected = { ...body(), autograph: 'data:image/png,1' }
+  fail(send, { msg: '系统繁忙' })
+  await page.tap('提交')
+  expect([page.toast, page.route, await linesOn(page)]).toEqual(['系统繁忙', route, 1])
+  fail(send, null)
+  await page.tapAll('提交', '提交')
+  expect([page.toast, bodiesOf(send).slice(1)]).toEqual([done, [expected]])
+  await page.wait(900)
+  await page.tap('提交')
+  expect([sent(send).length, page.handedBack]).toEqual([2, []])
+  await page.wait(100)
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['updateData']]])
+})
+
+test('a dot belongs to the name; a tap after a while begins it anew', async () => {
+  const page = await open(forConsumption, { recordId: 6701 })
+  dot()
+  expect([await linesOn(page), page.has('签名区')]).toEqual([1, true])
+  await page.tap('提交')
+  expect(page.toast).toBe('请完成签名')
+  line()
+  dot()
+  expect(await linesOn(page)).toBe(3)
+  await page.wait(2000)
+  line()
+  expect(await linesOn(page)).toBe(4)
+  await page.wait(2000)
+  dot()
+  expect(await linesOn(page)).toBe(0)
+  await page.tap('提交')
+  expect([page.toast, sent(verifyConsumeAutograph)]).toEqual(['请完成签名', []])
+})
+
+test('who goes back before it is saved stays there, and the list below still loads again', async () => {
+  const page = await open('pages/singStore-verify/list')
+  await openPage(forConsumption, { recordId: 6701 })
+  await page.settle()
+  line()
+  await page.tap('提交')
+  goBack()
+  await page.wait(1500)
+  expect([topPage()?.route, consumptions.find(6701)!.autograph]).toEqual([
+    'pages/singStore-verify/list',
+    'data:image/png,1',
+  ])
+})
