@@ -16,6 +16,9 @@ answer(verifyConsumeAutograph, ({ id, autograph }) => {
 
 const booked = () => orders.rows.filter(({ orderType }) => orderType === 'booking')
 
+const beingServed = (memberId: number) =>
+  booked().find(({ customerId, serviceStatus }) => customerId === memberId && serviceStatus === 'in_service')!
+
 answer(getMemberServiceOrder, query =>
   paged(
     members.rows.filter(
@@ -47,4 +50,13 @@ answer(finishOrder, ({ orderCode, autograph }) =>
   ),
 )
 
-export const visits: Visits = {}
+export const visits: Visits = {
+  'pages/chargeOffOrder/sign/sign': { query: { recordId: 6701 } },
+  'pages/tech_order/memberSign/memberSign': { as: 'technician', query: { orderCode: beingServed(504).orderCode } },
+  'pages/memberSignature/memberSignature': { as: 'companyAdmin' },
+  'pages/memberSignature/signatureOrderList/signatureOrderList': { as: 'companyAdmin', query: { memberId: 503 } },
+  'pages/memberSignature/memberSign/memberSign': {
+    as: 'companyAdmin',
+    query: { autographTargetList: [{ id: beingServed(503).id, type: 'booking' }] },
+  },
+}

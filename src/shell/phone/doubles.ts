@@ -6,6 +6,7 @@ import * as chooser from './chooser'
 import * as clipboard from './clipboard'
 import * as credentials from './credentials'
 import * as dialler from './dialler'
+import * as ink from './ink'
 import * as location from './location'
 import * as network from './network'
 import * as rights from './rights'
@@ -38,6 +39,10 @@ const spies = (secrets = new Map<string, string>()) => ({
     .spyOn(capture, 'pictureOf')
     .mockReset()
     .mockResolvedValue(new Blob(['x'], { type: 'image/jpeg' })),
+  pictureOfInk: vi
+    .spyOn(ink, 'pictureOfInk')
+    .mockReset()
+    .mockImplementation(lines => `data:image/png,${lines.length}`),
   sharePicture: vi.spyOn(share, 'sharePicture').mockReset().mockResolvedValue(),
   viewPictures: vi.spyOn(viewer, 'viewPictures').mockReset().mockResolvedValue(),
   putCredential: vi

@@ -1,0 +1,11 @@
+/** What was written by hand, its lines as SVG paths, as the address of a picture that shows anywhere. */
+export function pictureOfInk(lines: string[], { width, height }: { width: number; height: number }) {
+  const canvas = Object.assign(document.createElement('canvas'), { width: width * 2, height: height * 2 })
+  const pen = canvas.getContext('2d')!
+  pen.fillStyle = '#FFF'
+  pen.fillRect(0, 0, canvas.width, canvas.height)
+  pen.scale(2, 2)
+  Object.assign(pen, { strokeStyle: '#1F2430', lineWidth: 4, lineCap: 'round', lineJoin: 'round' })
+  for (const line of lines) pen.stroke(new Path2D(line))
+  return canvas.toDataURL('image/png')
+}
