@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { open, sent } from '#demo/kit/testing'
 import { orders } from '#demo/orders'
 import { getMemberServiceOrder, getOrderPageSign } from '@/common/net/generalApi'
+import { pageAt } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
 
 const members = 'pages/memberSignature/memberSignature'
@@ -58,6 +59,10 @@ test('several are ticked, kept while the choice is hidden, and signed for togeth
   expect(page.has('已选“2”项')).toBe(true)
   await page.tap('签名')
   expect(page.query).toEqual({ autographTargetList: targets() })
+  await page.tap('返回')
+  pageAt(0)!.offers.updateData!()
+  await page.settle()
+  expect([page.has('已选“0”项'), page.ticked]).toEqual([true, []])
 })
 
 test('signed for, both lists load again and nothing is ticked any more', async () => {

@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest'
-import { consumptions } from '#demo/consumptions'
 import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
 import { orders } from '#demo/orders'
 import { orderSignBatch } from '@/common/net/generalApi'
 import { finishOrder, verifyConsumeAutograph } from '@/common/net/orderApi'
-import { goBack, openPage, type Query, topPage } from '@/shell/pages'
+import { openPage, type Query } from '@/shell/pages'
 import '@/shell/phone/doubles'
 
 function touch(...course: [x: number, y: number][]) {
@@ -80,16 +79,14 @@ test('a dot belongs to the name; a tap after a while begins it anew', async () =
   expect([page.toast, sent(verifyConsumeAutograph)]).toEqual(['请完成签名', []])
 })
 
-test('who goes back before it is saved stays there, and the list below still loads again', async () => {
-  const page = await open('pages/singStore-verify/list')
-  await openPage(forConsumption, { recordId: 6701 })
+test('who goes back before it is saved stays there, and both pages below still load again', async () => {
+  const list = 'pages/memberSignature/signatureOrderList/signatureOrderList'
+  const page = await open(list, { memberId: 503 })
+  await openPage('pages/memberSignature/memberSign/memberSign', { autographTargetList: targets() })
   await page.settle()
   line()
-  await page.tap('提交')
-  goBack()
-  await page.wait(1500)
-  expect([topPage()?.route, consumptions.find(6701)!.autograph]).toEqual([
-    'pages/singStore-verify/list',
-    'data:image/png,1',
-  ])
+  fail(orderSignBatch, { delay: 500 })
+  await page.tapAll('提交', '返回')
+  await page.wait(2000)
+  expect([page.route, page.has('服务中'), page.handedBack]).toEqual([list, false, [['updateData']]])
 })
