@@ -4,7 +4,9 @@ import { start } from './app'
 test('a booking is made on the board, moved to another time and billed; its detail shows the order', async () => {
   const { page, tap, type, see, faults } = await start({ as: 'storeAdmin', route: 'pages/subscribe/subscribe' })
   // by tomorrow nobody is too late
-  await tap('后一天', '周敏 14:00', '选择客户', '赵倩', '确认', '选择服务项目', '平台的所有服务项目')
+  await tap('后一天')
+  await page.getByText('- 15:30 ~ 16:30').waitFor()
+  await tap('周敏 14:00', '选择客户', '赵倩', '确认', '选择服务项目', '平台的所有服务项目')
   await page.getByText('深层补水护理').last().tap()
   await tap('确认')
   await type('添加备注', '靠窗 & 安静')
