@@ -11,6 +11,7 @@ export interface Item {
   id: Id
   /** Of the store or company that made it: only they change it. */
   companyCode?: string | null
+  createTime?: string | null
 }
 
 /** `waits`: somebody has to agree before it can be sold; `repriced`: before it costs something else. */

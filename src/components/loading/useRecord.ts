@@ -27,6 +27,8 @@ interface Options<Data> extends Waiting {
   filter?: () => unknown
   /** Stands for an answer without data. */
   otherwise?: Data
+  /** An answer without data takes nothing away from what stands there. */
+  keeps?: boolean
   /** A refusal is told in a toast: with its reason, or with this. */
   refused?: string
   /** Nothing draws bones for it: the loading indicator is the dark box from the first time on. */
@@ -40,7 +42,7 @@ interface Options<Data> extends Waiting {
  */
 export function useRecord<Data>(
   ask: () => Promise<ApiReply<Data | null> | undefined>,
-  { later, fresh, filter, otherwise, refused, boxed, ...waiting }: Options<Data> = {},
+  { later, fresh, filter, otherwise, keeps, refused, boxed, ...waiting }: Options<Data> = {},
 ): Loading<Data> {
   const record = ref<Data>() as Ref<Data | undefined>
   const state = shallowRef<'loading' | 'failed' | 'ready'>('loading')
@@ -57,7 +59,7 @@ export function useRecord<Data>(
     if (mine !== turn) return
     indicator.hide()
     const came = succeeded(reply)
-    if (came) record.value = reply?.data ?? otherwise
+    if (came) record.value = reply?.data ?? (keeps && !stale.value ? record.value : otherwise)
     else if (stale.value) record.value = undefined
     const why = reasonOf(reply)
     if (reply && !came && refused !== undefined) toast(why || refused)
