@@ -2,10 +2,12 @@ import type { Id } from '@/common/net/records/common'
 import type { Reward } from '@/common/net/records/gift'
 import type { VerifyConsume, VerifyItem, VerifyLineCmd } from '@/common/net/records/verify'
 import { $day, now } from '@/common/utils/day'
+import { listOf } from '@/common/utils/listOf'
 import { type Money, sum, times } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { goods, pricesOf } from './goods'
 import { onCard, serviceOf, worthOf } from './holdings'
+import { services } from './items'
 import { newId, refuse, table } from './kit/server'
 import { heldCards } from './memberCards'
 import { members } from './members'
@@ -171,19 +173,16 @@ const seeds = (): (Entered & { hours: number })[] => [
 
 /** An order tells less of what was served of it than the record does. */
 const ofOrders = () =>
-  orders.rows.flatMap(({ consumed = [], storeId, customerId, items }) =>
+  orders.rows.flatMap(({ consumed = [], storeId, customerId }) =>
     consumed.map(record => {
-      const itemList = (record.itemList ?? []).map(item => ({
-        num: 1,
-        itemImage: items[0]?.goodsImg,
-        itemType: '面部护理',
-        cardName: (item.verifyCode && items[0]?.goodsName) || undefined,
-        onceServicePrice: item.servicePrice,
-        ...item,
-      }))
-      const { techList = [], ...told } = record
-      const serviceFee = feesOf((techList ?? []).map(one => ({ techId: one.id, serviceFee: one.serviceFee ?? 0 })))
-      return Object.assign(record, recordOf({ ...told, storeId, customerId, itemList }), { techList, serviceFee })
+      const technicians = listOf(record.techList).map(({ id: techId, serviceFee = 0 }) => ({ techId, serviceFee }))
+      const itemList = listOf(record.itemList).map((item, at) => {
+        const { goodsId } = services.rows.find(one => one.goodsName === item.serviceName)!
+        const card = heldCards.rows.find(({ cardNo }) => cardNo === item.verifyCode)
+        const line = lineOf(goodsId, item.servicePrice ?? 0, at ? [] : technicians)
+        return { ...line, ...(card && onCard(card, goodsId, 1)), ...item }
+      })
+      return Object.assign(record, recordOf({ ...record, storeId, customerId, itemList }))
     }),
   )
 

@@ -13,7 +13,7 @@ import { stores } from './stores'
 
 export const serviceOf = (goodsId: unknown) => services.rows.find(one => same(one.goodsId, goodsId))
 
-const typeTexts = { common: '套卡', time: '时卡', degree: '次卡', course: '疗程卡' }
+export const typeTexts = { common: '套卡', time: '时卡', degree: '次卡', course: '疗程卡' }
 
 /** A card as it stands beside one of its services. */
 function payingCard(
@@ -143,6 +143,8 @@ export function giveBack(verifyId: Id, memberId: unknown, storeId: unknown, line
       one => same(one.memberId, memberId) && same(one.storeId, storeId) && same(one.goodsId, serviceId),
     )
     if (row) row.count += num
+    else if (serviceId)
+      ownServices.add({ memberId: Number(memberId), storeId: Number(storeId), goodsId: serviceId, count: num })
     return
   }
   const sent = (serviceItemList ?? []).filter(({ cardUseType }) => cardUseType === 'send').length

@@ -101,7 +101,7 @@ function consume(verifyId: Id, body: Body, isBought: boolean) {
     const card = verifyType === 'card' ? heldCards.rows.find(({ cardNo }) => cardNo === verifyCode) : undefined
     const num = ('num' in line && line.num) || 1
     const usual = voucher?.price ?? (card ? worthOf(card, goodsId) : price)
-    const amount = ('servicePrice' in line && line.servicePrice) || usual
+    const amount = 'servicePrice' in line ? line.servicePrice || 0 : usual
     const item = lineOf(goodsId, amount, techniciansOf(body, line, Number(serviceFee)), num)
     if (voucher) return { ...item, verifyCode }
     if (verifyType === 'card') {
@@ -163,8 +163,8 @@ answer(verifyConsumeUpdate, body => {
     undo(record)
     return consume(record.id, body, isBought)
   })
-  const { verifyConsumeType, verifyStatus, autograph, appriseStatus } = record
-  const kept = { verifyConsumeType, verifyStatus, autograph, appriseStatus }
+  const { verifyConsumeType, verifyStatus, autograph, appriseStatus, rewards } = record
+  const kept = { verifyConsumeType, verifyStatus, autograph, appriseStatus, rewards }
   Object.assign(record, recordOf({ ...entered(body), ...kept, itemList }), { modifyTime: now() })
 })
 

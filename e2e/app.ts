@@ -42,10 +42,13 @@ export async function start({
   as,
   route,
   query = {},
+  world = randomUUID(),
 }: {
   as?: string
   route?: string
   query?: Query
+  /** Phones that name the same one share their sample data. */
+  world?: string
 } = {}): Promise<Phone> {
   browser ??= chromium.connect(inject('browser'))
   const context = await (await browser).newContext({
@@ -54,7 +57,7 @@ export async function start({
     isMobile: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
-    extraHTTPHeaders: { 'x-world': randomUUID() },
+    extraHTTPHeaders: { 'x-world': world },
   })
   if (as) {
     await context.addInitScript(entries => {
@@ -66,6 +69,8 @@ export async function start({
   // sooner than the test's own end, so that a failure names what was looked for
   context.setDefaultTimeout(15_000)
   const page = await context.newPage()
+  // what has just come or gone lets no tap through for a moment
+  await page.addLocatorHandler(page.locator('html.hurried'), async () => {})
   const faults: string[] = []
   page.on('pageerror', error => faults.push(`${error}`))
   page.on('console', message => message.type() === 'error' && faults.push(message.text()))

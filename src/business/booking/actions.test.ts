@@ -26,6 +26,14 @@ test.each<Case>([
   expect(allowed('list', booking)).toBe(actions.replace(/ ?missed/, ''))
 })
 
+test.each<Case>([
+  [{ status: '0' }, 'edit cancel consume bill'],
+  [{ status: '0', orderId: 5 }, ''],
+  [{ status: '2', orderId: 5 }, 'edit cancel'],
+  [{ status: '2', verifyId: 6 }, 'edit consume bill'],
+  [{ status: '1' }, ''],
+])('on a technician’s home %j allows: %s', (booking, actions) => expect(allowed('home', booking)).toBe(actions))
+
 const onBoard = (...rests: string[]) => rests.map(rest => `appAdminOprStoreOpnsBookingBoard${rest}`)
 
 test.each<[...Case, codes?: string[]]>([

@@ -21,9 +21,13 @@ const list: Rules = {
   bill: isOpen,
 }
 
+const onHome = (booking: Facts) => (isIn(booking, '0') && !isBilled(booking)) || isIn(booking, '2')
+
 const rules = {
   /** The store's list. */
   list,
+  /** A technician's home tab. */
+  home: { edit: onHome, cancel: booking => onHome(booking) && !booking.verifyId, consume: isOpen, bill: isOpen },
   /** The store's detail. */
   detail: { ...list, missed: booking => isIn(booking, '0') },
   /** The company's panel: a technician's bookings, and the detail. */

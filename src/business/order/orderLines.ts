@@ -11,6 +11,8 @@ export interface OrderLine {
   picture?: string
   /** What kind of thing it is. */
   tag?: string
+  /** Marks the tag. */
+  colour?: string
   name: string
   note?: string
   price?: string

@@ -157,6 +157,14 @@ test('a draft brings back all but gifts, pictures and the booking', () => {
   expect(drafted(stored)).toEqual({ ...filled, form, gifts: [], pictures: [] })
 })
 
+test('a ticked voucher of a draft is charged as it is typed then', () => {
+  const voucher = { ...line, serviceId: '31', receiptCode: '31' }
+  const given = entry({ verifyType: 'meituan', serviceList: { 31: voucher }, meituanList: [voucher, line] })
+  const back = drafted(JSON.parse(JSON.stringify(draftOf(given))))
+  back.form.meituanList[0]!.servicePrice = 66
+  expect(bodyOf(back).serviceList).toMatchObject([{ verifyCode: '31', servicePrice: 66 }])
+})
+
 test('gifts, pictures and vouchers stay for the next one, which settles no booking', () => {
   const { type, form, gifts, pictures, storeData } = nextEntry(filled)
   expect([type, gifts, pictures, storeData]).toEqual(['', [gift], filled.pictures, undefined])

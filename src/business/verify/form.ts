@@ -89,7 +89,10 @@ export function draftOf({ gifts, pictures, form: { bookingId, ...form }, ...entr
 
 export function drafted(draft: VerifyDraft): VerifyEntry {
   const entry = newEntry()
-  return { ...entry, ...draft, form: { ...entry.form, ...draft.form } }
+  const form = { ...entry.form, ...draft.form }
+  // a ticked voucher is one line again: what is typed on the one that shows is what is sent
+  const meituanList = form.meituanList.map(line => form.serviceList[line.serviceId] ?? line)
+  return { ...entry, ...draft, form: { ...form, meituanList } }
 }
 
 /** How a record was bought. */

@@ -140,6 +140,14 @@ test('a company whose stores don’t come has an empty board', async () => {
   expect(sent(bookingDashboardTechView)).toEqual([])
 })
 
+test('before the stores have come nothing says that the day is empty', async () => {
+  fail(goodsStoreFindList, { delay: 1000 })
+  const page = await panel()
+  expect(page.has('暂无数据')).toBe(false)
+  await page.wait(1000)
+  expect(page.has('周敏')).toBe(true)
+})
+
 test('a technician’s bookings are cancelled from her list', async () => {
   const page = await panel()
   await page.tap('周敏')

@@ -74,6 +74,15 @@ test('a company administrator’s store goes along from view to view', async () 
   expect(bodiesOf(bookingDashboardTechView).at(-1)).toMatchObject({ storeId: 34 })
 })
 
+test('a board whose store is still to come doesn’t say that it is empty', async () => {
+  fail(goodsStoreFindList, { delay: 1000 })
+  const page = await openBookings('companyAdmin')
+  expect([page.has('--'), page.has('暂无数据～')]).toEqual([true, false])
+  await page.wait(1000)
+  expect([page.has('花间美肤西湖店'), page.has('周敏')]).toEqual([true, true])
+  fail(goodsStoreFindList, null)
+})
+
 test('where the stores are refused, one can still be chosen', async () => {
   fail(goodsStoreFindList, { msg: '系统繁忙' })
   const page = await openBookings('companyAdmin')

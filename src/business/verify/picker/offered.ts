@@ -41,6 +41,8 @@ export function boughtLines(
     const had = chosen[key]
     if (had) {
       if (supportCardList.length) had.supportCardList = supportCardList
+      // a record doesn't tell it
+      had.residueCount ??= service.residueCount
       return { key, line: had }
     }
     const price = service.servicePrice ?? ''

@@ -90,12 +90,15 @@ test('a record that is changed offers what it has used up, and its card with the
     7002: line({ serviceId: 7002, num: 2, cardVo: degree }),
   }
   Object.assign(form, { verifyId: 1, customer: { id: 501 }, originCustomerId: 501, originServiceList: before })
-  const services = [{ serviceId: 7001, servicePrice: 398, supportCardList: [common] }]
-  const offered = () => boughtLines(services, 'card', {}, form)
+  const services = [{ serviceId: 7001, servicePrice: 398, residueCount: 5, supportCardList: [common] }]
+  const offered = (chosen = {}) => boughtLines(services, 'card', chosen, form)
   expect(offered()).toMatchObject([
     { key: '7002', line: { num: 1, sellers: [], supportCardList: [{ cardNo: 'XK2' }] } },
     { key: '7001', line: { servicePrice: 398, verifyCode: 'XK1', supportCardList: [{ itemCount: 8 }] } },
   ])
+  const kept = line({ servicePrice: 99 })
+  expect(offered({ 7001: kept })[1]!.line).toBe(kept)
+  expect(kept).toMatchObject({ servicePrice: 99, residueCount: 5, supportCardList: [{ itemCount: 8 }] })
   form.customer = { id: 502 }
   expect(offered()).toMatchObject([{ key: '7001', line: { supportCardList: [{ itemCount: 5 }] } }])
 })

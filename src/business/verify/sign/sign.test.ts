@@ -6,10 +6,11 @@ import { finishOrder, verifyConsumeAutograph } from '@/common/net/orderApi'
 import { openPage, type Query } from '@/shell/pages'
 import '@/shell/phone/doubles'
 
+const event = (type: string, [clientX, clientY]: [number, number], pointerId = 1) =>
+  document
+    .querySelector('.frame:not(.covered) .pad')!
+    .dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId }))
 function touch(...course: [x: number, y: number][]) {
-  const pad = document.querySelector('.frame:not(.covered) .pad')!
-  const event = (type: string, [clientX, clientY]: [number, number]) =>
-    pad.dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId: 1 }))
   event('pointerdown', course[0]!)
   for (const place of course) event('pointermove', place)
   event('pointerup', course.at(-1)!)
@@ -77,6 +78,20 @@ test('a dot belongs to the name; a tap after a while begins it anew', async () =
   expect(await linesOn(page)).toBe(0)
   await page.tap('提交')
   expect([page.toast, sent(verifyConsumeAutograph)]).toEqual(['请完成签名', []])
+})
+
+test('a hand that rests on the pad meanwhile takes nothing away', async () => {
+  const page = await open(forConsumption, { recordId: 6701 })
+  line()
+  await page.wait(2000)
+  event('pointerdown', [10, 10])
+  event('pointerdown', [80, 200], 2)
+  event('pointermove', [60, 70])
+  event('pointerup', [80, 200], 2)
+  event('pointermove', [90, 20])
+  event('pointerup', [90, 20])
+  expect(await linesOn(page)).toBe(3)
+  expect(document.querySelectorAll('.pad path')[1]!.getAttribute('d')).toMatch(/^M10,10.*L90,20$/)
 })
 
 test('who goes back before it is saved stays there, and both pages below still load again', async () => {

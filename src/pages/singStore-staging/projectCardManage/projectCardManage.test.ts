@@ -70,7 +70,7 @@ test('a deleted card closes its page, and is gone from the list below', async ()
 
 test('a technician only shares, in her own name', async () => {
   const page = await open(route, {}, { as: 'technician' })
-  expect(buttons('article:first-of-type .acts')).toEqual(['分享'])
+  expect(buttons('.stretch:first-child > :first-child .acts')).toEqual(['分享'])
   await page.tap('补水护理套卡')
   expect(buttons('.frame:not(.covered) .foot')).toEqual(['分享'])
   await page.tap('分享')

@@ -48,7 +48,7 @@ test.each([
   ['for operators', 702, ['singStoreGoodsUndercarriage'], 1, ['更多操作'], ['编辑', '删除']],
 ])('its page offers what the user may do: %s', async (_, id, missing, storeOperatorFlag, buttons, more) => {
   const account = accounts.find(3001)!
-  const permissions = account.permissions.filter(code => !missing.includes(code))
+  const permissions = account.permissions!.filter(code => !missing.includes(code))
   Object.assign(account, { storeOperatorFlag, permissions })
   const page = await open(detail, { id: `${id}` })
   const foot = () => [...document.querySelectorAll('.foot button')].map(button => button.textContent!.trim())

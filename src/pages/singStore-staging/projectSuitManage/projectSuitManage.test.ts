@@ -84,7 +84,7 @@ test.each([
   ['for operators', 603, ['singStoreSuitRacking'], 1, ['更多操作'], ['编辑', '删除']],
 ])('a suit offers what the user may do with it: %s', async (_, id, missing, storeOperatorFlag, buttons, more) => {
   const account = accounts.find(3001)!
-  const permissions = account.permissions.filter(code => !missing.includes(code))
+  const permissions = account.permissions!.filter(code => !missing.includes(code))
   Object.assign(account, { storeOperatorFlag, permissions })
   const page = await open(detail, { id: `${id}` })
   const foot = [...document.querySelectorAll('.foot button')].map(button => button.textContent!.trim())
