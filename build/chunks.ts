@@ -16,6 +16,8 @@ export const chunks = [
     test: /src\/(components|common)\/|node_modules\/(vant|@vant|@lucide|big\.js|dayjs)\//,
     minShareCount: 3,
   },
+  // a list of bookings would bring all of billing for it
+  { name: 'selectStore', test: /src\/business\/store\/selectStore/, minShareCount: 2 },
   {
     debugName: 'business',
     name: (module: string) => /src\/business\/(\w+)/.exec(module)?.[1] ?? null,

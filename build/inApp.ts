@@ -154,7 +154,6 @@ function wrong(): string[] {
 async function leave(route: string): Promise<string[]> {
   if (!isOpen(route)) return []
   const found: string[] = []
-  document.documentElement.classList.remove('hurried')
   const arrow = document.querySelector('.frame:not(.covered) [aria-label="返回"]')
   // an indicator may block taps for as long as something is under way
   const isBlocked = feedback.toast?.mask || (feedback.loading?.mask && requests > 0)

@@ -5,10 +5,11 @@ import {
 } from '@/common/net/generalApi'
 import type { BoardTechnician } from '@/common/net/records/booking'
 import { same } from '@/common/utils/same'
-import { covers, seatsAt, techniciansOf, timesOf } from './bookingSeats'
+import { covers, seatsAt, timesOf } from './bookingSeats'
 import { bookings, isAbout, type SampleBooking, told, withDay } from './bookings'
 import type { Visits } from './kit'
 import { answer } from './kit/server'
+import { techniciansOf } from './shifts'
 
 /** A store's day, by technician and time. */
 

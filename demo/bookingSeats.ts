@@ -1,28 +1,18 @@
 import type { Id } from '@/common/net/records/common'
-import { $day } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import { bookings, type SampleBooking } from './bookings'
 import { type Account, accounts } from './people'
+import { shiftsOf, techniciansOf } from './shifts'
 
-/** Who works when, and what room the bookings leave. */
+/** What room the bookings leave those who work. */
 
-/** From and to, in hours. The others work from 9 to 18; one is on leave. */
-const shifts: Record<number, [from: number, to: number]> = {
-  3002: [9, 21],
-  3102: [10, 19],
-  3103: [0, 0],
-  3105: [13, 24],
-  3107: [10, 20],
-  3109: [13, 21],
-  3309: [9, 21],
-}
 const OPENS = 9
 const CLOSES = 24
 /** Nobody works at noon. */
 const BREAK = [12, 13] as const
 
-/** The day that nobody has been scheduled for yet. */
-const isOpen = (date: string) => date !== $day().add(5, 'day').format('YYYY-MM-DD')
+const isOpen = (date: string) =>
+  accounts.rows.some(account => account.type === 'technician' && shiftsOf(account, date).length)
 
 const hourOf = (time: string) => Number(time.slice(0, 2)) + Number(time.slice(3, 5)) / 60
 const timeOf = (hour: number) => `${Math.floor(hour)}`.padStart(2, '0') + (hour % 1 ? ':30' : ':00')
@@ -34,15 +24,19 @@ export const timesOf = (date: string, minutes = 30) =>
     ? Array.from({ length: ((CLOSES - OPENS) * 60) / minutes }, (_, at) => timeOf(OPENS + (at * minutes) / 60))
     : []
 
-export const techniciansOf = (storeId: unknown) =>
-  accounts.rows.filter(({ type, companyId }) => type === 'technician' && same(companyId, storeId))
+export const isOnLeave = (technician: Account, date: string) => {
+  const shifts = shiftsOf(technician, date)
+  return shifts.length > 0 && shifts.every(({ status }) => status === 1)
+}
 
-export const isOnLeave = ({ id }: Account) => shifts[id]?.[1] === 0
-
-export function worksAt({ id }: Account, date: string, time: string) {
-  const [from, to] = shifts[id] ?? [9, 18]
+export function worksAt(technician: Account, date: string, time: string) {
   const hour = hourOf(time)
-  return isOpen(date) && hour >= from && hour < to && !(hour >= BREAK[0] && hour < BREAK[1])
+  return (
+    !(hour >= BREAK[0] && hour < BREAK[1]) &&
+    shiftsOf(technician, date).some(
+      ({ status, type }) => status === 0 && hour >= hourOf(type.startTimePoint) && hour < hourOf(type.endTimePoint),
+    )
+  )
 }
 
 /** Texts compare as the times do, "24:00" included. */

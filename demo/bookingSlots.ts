@@ -57,11 +57,11 @@ answer(getInWorkTech, ({ bookDate, bookTime, storeId, keyWord, keyword }) =>
   seatsAt(storeId, bookDate, bookTime.slice(0, 5))
     .technicians.filter(
       ({ technician }) =>
-        (worksAt(technician, bookDate, bookTime) || isOnLeave(technician)) &&
+        (worksAt(technician, bookDate, bookTime) || isOnLeave(technician, bookDate)) &&
         technician.realName.includes(keyWord || keyword || ''),
     )
     .map(({ technician, seat }) => {
-      const [status, statusName] = states[isOnLeave(technician) ? 'away' : seat ? 'free' : 'busy']
+      const [status, statusName] = states[isOnLeave(technician, bookDate) ? 'away' : seat ? 'free' : 'busy']
       return { id: technician.id, name: technician.realName, avatar: technician.avatar, status, statusName, seat }
     }),
 )

@@ -1,5 +1,6 @@
-import { getCouponMobileList, sendCoupon } from '@/common/net/generalApi'
+import { getCouponMobileList, getMemberCouponList, sendCoupon } from '@/common/net/generalApi'
 import type { PromoCoupon } from '@/common/net/records/gift'
+import type { CouponItem } from '@/common/net/records/memberDetail'
 import { $day } from '@/common/utils/day'
 import { answer, paged, refuse, table } from './kit/server'
 import { members } from './members'
@@ -46,6 +47,42 @@ answer(getCouponMobileList, query => {
   )
   return paged(found, query)
 })
-answer(sendCoupon, ({ memberIds }) => {
+
+/** A coupon in a member's hands. */
+function heldFrom(id: unknown): Omit<CouponItem, 'id'> {
+  const { goodsName, validateDays, ...coupon } = coupons.find(id) ?? refuse('优惠券不存在')
+  return {
+    ...coupon,
+    status: 1,
+    startDate: day(0),
+    startHour: '00:00:00',
+    expireHour: '23:59:59',
+    expireDate: coupon.expireDate ?? day(Number(validateDays)),
+    useScope: goodsName ? 'goods' : 'all',
+    goodsName: [goodsName ?? []].flat().join('、'),
+  }
+}
+const held = table<CouponItem & { id: number; customerId: number }>(() =>
+  coupons.rows.slice(0, 13).map((coupon, at) => ({
+    ...heldFrom(coupon.id),
+    id: 9701 + at,
+    customerId: 501,
+    // one ends today, one tomorrow
+    ...(at < 2 && { startDate: day(-20), expireDate: day(at) }),
+    status: [1, 1, 2, 3][at % 4],
+  })),
+)
+answer(getMemberCouponList, query =>
+  paged(
+    held.rows.filter(({ customerId }) => `${customerId}` === `${query.customerId}`),
+    query,
+  ),
+)
+answer(sendCoupon, ({ memberIds, couponIds, couponCountVos }) => {
   for (const id of memberIds) if (!members.find(id)) refuse('会员不存在')
+  for (const customerId of memberIds.map(Number))
+    for (const couponId of couponIds) {
+      const count = couponCountVos?.find(one => `${one.couponId}` === `${couponId}`)?.count ?? 1
+      for (let nth = 0; nth < count; nth++) held.add({ ...heldFrom(couponId), customerId })
+    }
 })

@@ -12,6 +12,10 @@ export const dictionaries: Record<string, Record<string, string>> = {
 }
 
 export const entriesOf = (typeCode: string): DictItem[] =>
-  Object.entries(dictionaries[typeCode] ?? {}).map(([dictCode, dictName]) => ({ dictCode, dictName }))
+  Object.entries(dictionaries[typeCode] ?? {}).map(([dictCode, dictName]) => ({
+    id: `${typeCode}-${dictCode}`,
+    dictCode,
+    dictName,
+  }))
 
 answer(getDataDictionary, entriesOf)

@@ -1,5 +1,7 @@
 import { getMemberCouponsList, getProjectCardOperatorOrStore } from '@/common/net/generalApi'
+import type { GiftQuery } from '@/common/net/records/gift'
 import { coupons } from './coupons'
+import { typeTexts } from './holdings'
 import { cards, onSale } from './items'
 import { answer, paged } from './kit/server'
 
@@ -7,9 +9,11 @@ import { answer, paged } from './kit/server'
 
 const named = <Row extends { name?: string }>(rows: Row[], word = '') => rows.filter(({ name }) => name!.includes(word))
 
-answer(getProjectCardOperatorOrStore, query =>
+answer(getProjectCardOperatorOrStore, (query: Partial<GiftQuery>) =>
   paged(
-    named(onSale(cards.rows), query.name).filter(({ type }) => !query.excludeCardTypeList?.includes(type)),
+    named(onSale(cards.rows), query.name ?? query.keyword)
+      .filter(({ type }) => !query.excludeCardTypeList?.includes(type) && (!query.type || type === query.type))
+      .map(card => ({ ...card, cardType: typeTexts[card.type] })),
     query,
   ),
 )

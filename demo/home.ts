@@ -76,4 +76,8 @@ export const visits: Visits = {
   'pages/singStore-home/functionSetLocation': {},
   'pages/singStore-home/bannerList/bannerList': {},
   'pages/singStore-staging/index': {},
+  'pages/beautician-home/index': { as: 'technician' },
+  'pages/beautician-home/functionSetLocation': { as: 'technician' },
+  'pages/operator-home/index': {},
+  'pages/operator-home/functionSetLocation': {},
 }

@@ -180,7 +180,10 @@ answer(getMemberCard, ({ memberId, status, keyword }) =>
     card => `${card.memberId}` === memberId && card.status === filters[status] && card.name.includes(keyword),
   ),
 )
-answer(getTreatmentCardUseRecord, ({ cardNo }) => uses.rows.filter(use => use.cardNo === cardNo))
+// the service goes under two names
+answer(getTreatmentCardUseRecord, ({ cardNo }) =>
+  uses.rows.filter(use => use.cardNo === cardNo).map(use => ({ ...use, goodsName: use.goodName })),
+)
 answer(getNotUseProjectList, ({ userId, storeId }) =>
   left.value.filter(one => `${one.userId}` === userId && (!storeId || `${one.storeId}` === storeId)),
 )

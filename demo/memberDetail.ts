@@ -4,9 +4,11 @@ import {
   customerScoreRecordPage,
   customerScoreRecordSave,
   getConsumeRecord,
+  getConsumeStatisticalData,
   getVerifyRecord,
 } from '@/common/net/memberRecordApi'
 import type { CustomerScoreRecord } from '@/common/net/records/member'
+import type { ConsumeRecordQuery } from '@/common/net/records/memberDetail'
 import { $day, now } from '@/common/utils/day'
 import { sum } from '@/common/utils/money'
 import { consumptions } from './consumptions'
@@ -94,14 +96,44 @@ answer(getMemberDetailCardStatData, ({ userId, storeId }) => {
 
 const ordersOf = (memberId: unknown) => orders.rows.filter(({ customerId }) => `${customerId}` === `${memberId}`)
 
-answer(getConsumeRecord, query => {
-  const bought = ordersOf(query.memberId).map(order => ({
-    ...order,
-    orderId: order.id,
-    orderPrice: order.totalPrice,
-    orderItemList: order.items,
-  }))
-  return paged(bought, query)
+const payTypes = ['wx', 'ali', 'card', 'wallet', 'year', 'zero', 'wxAndWallet', 'aliAndWallet']
+const isAmong = (wanted: string[] | undefined, one: string) => !wanted?.length || wanted.includes(one)
+
+function consumed(query: Partial<ConsumeRecordQuery>) {
+  const { keyWord = '', startDate = '', endDate = '9', storeId } = query
+  return ordersOf(query.memberId)
+    .map((order, at) => ({
+      ...order,
+      orderId: order.id,
+      orderPrice: order.totalPrice,
+      presentPrice: order.presentPrice ?? 0,
+      orderItemList: order.items,
+      name: order.items.map(({ goodsName }) => goodsName).join('、') || '余额充值',
+      image: order.items[0]?.goodsImg,
+      payType: payTypes[at % payTypes.length]!,
+      orderSource: ['offline', 'online', 'meituan'][at % 3]!,
+      status: at % 11 === 5 ? 'finished' : '',
+      consumeTime: order.payTime ?? order.createTime!,
+    }))
+    .filter(
+      one =>
+        `${one.orderCode} ${one.name}`.includes(keyWord) &&
+        startDate <= one.consumeTime.slice(0, 10) &&
+        one.consumeTime.slice(0, 10) <= endDate &&
+        isAmong(query.orderSourceList, one.orderSource) &&
+        isAmong(query.payModelList, one.payType) &&
+        isAmong(query.orderTypeList, one.orderType) &&
+        (!storeId || `${one.storeId}` === `${storeId}`),
+    )
+}
+answer(getConsumeRecord, query => paged(consumed(query), query))
+answer(getConsumeStatisticalData, query => {
+  const all = consumed(query)
+  return {
+    totalPrice: sum(all.map(one => one.orderPrice)),
+    presentPrice: sum(all.map(one => one.presentPrice)),
+    payPrice: sum(all.map(one => one.payPrice)),
+  }
 })
 
 answer(getVerifyRecord, query => {
@@ -114,5 +146,6 @@ answer(getVerifyRecord, query => {
 
 export const visits: Visits = {
   'pages/singStore-member/memberDetails/memberDetails': { query: { memberId: 501 } },
+  'pages/member/memberConsumeRecord/memberConsumeRecord': { as: 'companyAdmin', query: { memberId: 501 } },
   'pages/beautician-member/details/details': { as: 'technician', query: { memberId: 501 } },
 }

@@ -108,6 +108,8 @@ answer(getUserStatistics, ({ userId }) =>
   userId === '501'
     ? {
         totalConsumeAmount: '12460.00',
+        cardConsumeAmount: '7340.50',
+        serviceConsumeAmount: '5119.50',
         totalSaleAmount: '13260.00',
         consumeAverage: '442.00',
         ranking: 6,

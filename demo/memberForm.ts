@@ -33,7 +33,6 @@ const offered: Record<string, string> = {
   cognitive_level: '高 中 低',
   common_tools: '微信 抖音 小红书 支付宝',
   customer_compactness: '紧密 一般 疏远',
-  service_preference: '面部护理 身体护理 养生调理',
   industry_type: '教育 医疗 金融 互联网',
   workload: '轻 中 重',
   working_pressure: '小 适中 大',
@@ -66,17 +65,22 @@ const jobs: Record<string, string> = { 教育: '教师 行政', 医疗: '医生 
 const options = Object.entries(offered).flatMap(([typeCode, names], list) =>
   names.split(' ').map((name, place) => ({ id: 7000 + list * 20 + place, typeCode, name })),
 )
-const listOf = (typeCode: string) => options.filter(option => option.typeCode === typeCode)
+/** What members prefer are the catalogue's own types of services. */
+const preferences = () =>
+  serviceTypes.rows
+    .filter(({ parentId }) => !parentId)
+    .map(({ id, typeName: name }) => ({ id, typeCode: 'service_preference', name }))
+const listOf = (typeCode: string) => [...options, ...preferences()].filter(option => option.typeCode === typeCode)
 const positions = listOf('industry_type').flatMap(({ id: industryId, name: industry }) =>
   (jobs[industry] ?? '').split(' ').map((name, place) => ({ id: industryId * 10 + place, industryId, name })),
 )
-const nameOf = (id: unknown) => [...options, ...positions].find(one => same(one.id, id))?.name ?? ''
+const nameOf = (id: unknown) => [...options, ...preferences(), ...positions].find(one => same(one.id, id))?.name ?? ''
 
 answer(getSource, () => entriesOf('member_origin'))
 answer(getCustomerArchivalInformationCondition, () =>
   Object.fromEntries(archiveFields.slice(0, 6).map(({ typeCode = '' }) => [typeCode, listOf(typeCode)])),
 )
-// what members prefer is asked by kind, the catalogue's types without one
+// asked by kind, only the topmost
 answer(serviceItemType, ({ itemType }) =>
   itemType ? listOf('service_preference').map(({ id, name: typeName }) => ({ id, typeName })) : serviceTypes.rows,
 )
@@ -164,18 +168,22 @@ function keep(id: unknown, { name = '', belongingTechnician, ...given }: Partial
   return added
 }
 
+/** What is left out stays as it is. */
+export function keepProfile(id: unknown, { archive, body }: Partial<Profile>) {
+  const before = profiles.value[`${id}`]
+  profiles.value[`${id}`] = { archive: { ...before?.archive, ...archive }, body: { ...before?.body, ...body } }
+}
+
 answer(addMember, ({ id, gender, ...given }) => keep(id, { ...given, gender: `${gender ?? 0}` }))
 answer(memberSave, ({ detailDto: { id, ...given }, customerArchivalInformation: archive, customerBody: body }) => {
   const kept = keep(id, given)
-  const before = profiles.value[kept.id]
-  // what is left out stays as it is
-  profiles.value[kept.id] = { archive: { ...before?.archive, ...archive }, body: { ...before?.body, ...body } }
+  keepProfile(kept.id, { archive, body })
 })
 
-answer(getUserOperatorList, ({ companyId, keyword = '' }) =>
+answer(getUserOperatorList, ({ companyId, type, keyword = '' }) =>
   staff.rows.filter(
     person =>
-      ['technician', 'mentor'].includes(person.type!) &&
+      (type ? [type] : ['technician', 'mentor']).includes(person.type!) &&
       (!companyId || `${person.companyId}` === `${companyId}`) &&
       person.name.includes(keyword),
   ),

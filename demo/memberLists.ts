@@ -1,5 +1,6 @@
 import { getMemberOperatorlist, getMemberPageStatisticsData } from '@/common/net/generalApi'
 import { getIndexGroupPageList, queryIndexGroupDetail } from '@/common/net/memberRecordApi'
+import { getMemberList } from '@/common/net/orderApi'
 import type { MemberListQuery } from '@/common/net/records/member'
 import { $day } from '@/common/utils/day'
 import type { Visits } from './kit'
@@ -24,16 +25,19 @@ const byType = {
   active: isActive,
   sleep: (member: Listed, days = 30) => !isActive(member, days),
   birthday: (member: Listed, days = 30) => untilBirthday(member) <= days,
+  // that of `groupId`
+  group: () => true,
 }
 
 const found = (query: Partial<MemberListQuery>) =>
   members.rows.filter(member => {
-    const { keyword = '', storeId, gradeId, beginDate = '', endDate = '9', statisticsType, dateKey } = query
+    const { keyword = '', storeId, gradeId, groupId, beginDate = '', endDate = '9', statisticsType, dateKey } = query
     const day = member.createTime!.slice(0, 10)
     return (
       `${member.nickname} ${member.mobilePhone}`.includes(keyword) &&
       (!storeId || `${member.storeId}` === `${storeId}`) &&
       (!gradeId || `${member.gradeId}` === `${gradeId}`) &&
+      (!groupId || groups.find(groupId)?.members.includes(member.id)) &&
       beginDate <= day &&
       day <= endDate &&
       (byStatus[Number(query.customerStatusType ?? 0)]?.(member) ?? true) &&
@@ -41,6 +45,8 @@ const found = (query: Partial<MemberListQuery>) =>
     )
   })
 
+// pickers find everybody, whatever store they come from
+answer(getMemberList, query => paged(found({ ...query, storeId: undefined }), query))
 answer(getMemberOperatorlist, query => paged(found(query), query))
 answer(getMemberPageStatisticsData, query => {
   const all = found(query)

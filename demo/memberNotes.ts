@@ -8,9 +8,11 @@ import {
 import { geReviewRecord } from '@/common/net/memberRecordApi'
 import type { CommunicateRecord, ReturnVisit, UserBehaviorItem } from '@/common/net/records/member'
 import { $day, now } from '@/common/utils/day'
+import { same } from '@/common/utils/same'
 import { services } from './items'
 import type { Visits } from './kit'
 import { answer, paged, sample, table } from './kit/server'
+import { members } from './members'
 import { accounts, me } from './people'
 
 /** What was said to the members, and of them, and what they do themselves. All of it is about member 501. */
@@ -75,9 +77,27 @@ const evaluations = sample(() =>
     score: 5 - (at % 3),
   })),
 )
-answer(getCommentList, query =>
-  paged(query.appriseItemCode === 'member' && query.appriseId === '501' ? evaluations.value : [], query),
+/** What members say of whoever has served them. */
+const ofTechnicians = sample(() =>
+  members.rows.slice(0, 14).map(({ nickname, avatar }, at) => ({
+    id: 7850 + at,
+    techId: at % 7 ? 3002 : 3102,
+    evaluatorName: nickname,
+    evaluatorAvatar: avatar,
+    createTime: daysAgo(2 + at * 9),
+    content: at % 4 ? '手法很舒服，讲解也细致。' : '',
+    score: 5 - (at % 4),
+  })),
 )
+
+answer(getCommentList, ({ appriseItemCode, appriseId, ...query }) => {
+  if (appriseItemCode === 'staff')
+    return paged(
+      ofTechnicians.value.filter(({ techId }) => same(techId, appriseId)),
+      query,
+    )
+  return paged(appriseItemCode === 'member' && appriseId === '501' ? evaluations.value : [], query)
+})
 
 answer(getMemberactionweight, () => [
   { code: 'action_1', name: '登录' },

@@ -98,7 +98,7 @@ function matches(order: SampleOrder, query: OrderQuery) {
   const sells = (id?: Id) => !id || order.sellers?.some(({ saleId }) => `${saleId}` === `${id}`)
   const day = order.createTime!.slice(0, 10)
   return (
-    is(order.orderType, query.orderType) &&
+    (query.orderType === '' || is(order.orderType, query.orderType)) &&
     is(order.convertFlag, query.convertFlag) &&
     is(order.orderStatus, query.orderStatus) &&
     is(order.examineStatus, query.examineStatus) &&
@@ -114,7 +114,9 @@ function matches(order: SampleOrder, query: OrderQuery) {
     sells(query.sellerId) &&
     sells(query.techId) &&
     day >= (query.orderStartTime ?? '') &&
-    day <= (query.orderEndTime ?? '9')
+    day <= (query.orderEndTime ?? '9') &&
+    day >= (query.commissionBeginDate ?? '') &&
+    day <= (query.commissionEndDate || '9')
   )
 }
 

@@ -287,7 +287,7 @@ const ofEarlierMonths = () =>
         '已完成',
         501,
         [article(at, 1 + (at % 2)), ...(at % 4 ? [] : [article(1)])],
-        { createTime, presentPrice: 0 },
+        { createTime, presentPrice: 0, sellers: sellers.slice(0, 1) },
       ],
       ['recharge', '已完成', 501, [], { createTime, totalPrice: 500 + at * 100, presentPrice: 0, payMode }],
       ['booking', '已完成', 501, at % 4 ? [service(at)] : [service(at), service(at + 1)], served],

@@ -7,12 +7,16 @@ import {
   findSameMobilePhoneUserNoToken,
   login,
 } from '@/common/net/generalApi'
+import type { Flag, Id } from '@/common/net/records/common'
+import { $day } from '@/common/utils/day'
 import type { Visits } from './kit'
 import { answer, caller, refuse, table } from './kit/server'
 import { companyCodes, fewCodes, staffCodes } from './permissions'
 import p1 from './pictures/p1.svg?inline'
 import p2 from './pictures/p2.svg?inline'
 import p3 from './pictures/p3.svg?inline'
+import { ADMINISTRATOR, BEAUTICIAN, permissionsOf } from './roles'
+import { companyOf } from './stores'
 
 /** Who works here. All of them can sign in with the same password, or with the code 123456. */
 
@@ -29,10 +33,29 @@ export interface Account {
   avatar?: string
   companyId: number
   companyCode: string
-  permissions: string[]
+  /** What their roles allow, joined by commas, unless they have codes of their own. */
+  roleIds?: string
+  permissions?: string[]
   storeOperatorFlag?: number
   /** Where it isn't the usual one. */
   password?: string
+  sex?: Flag
+  birthday?: string
+  email?: string
+  /** 1: has left. */
+  jobStatus?: 0 | 1
+  isLocked?: boolean
+  /** Old records still name them. */
+  isDeleted?: boolean
+  loginTime?: string
+  gradeId?: Id
+  /** Ids of service items, joined by commas. */
+  skillIds?: string
+  /** Of 5. */
+  score?: number
+  /** 0 at work, 1 on leave, 3 gone home. */
+  workState?: number
+  remark?: string
 }
 
 const colleagues: [id: number, type: string, name: string, realName: string, phone: string, avatar?: string][] = [
@@ -60,6 +83,12 @@ const colleagues: [id: number, type: string, name: string, realName: string, pho
 /** Most work in the first store. */
 const elsewhere: Record<number, number> = { 3307: 35, 3308: 35, 3309: 35, 3401: 12, 3402: 12 }
 
+const hoursAgo = (hours: number) => $day().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss')
+/** 蒋文文, 顾盼 and 王璐. */
+export const LOCKED = 3108
+export const LEFT = 3302
+export const ON_LEAVE = 3103
+
 export const accounts = table<Account>(() => [
   {
     id: 3001,
@@ -69,6 +98,7 @@ export const accounts = table<Account>(() => [
     type: 'storeAdmin',
     companyId: 34,
     companyCode: '0,12,34',
+    roleIds: `${ADMINISTRATOR}`,
     permissions: staffCodes,
   },
   {
@@ -80,7 +110,14 @@ export const accounts = table<Account>(() => [
     avatar: p2,
     companyId: 34,
     companyCode: '0,12,34',
+    roleIds: `${ADMINISTRATOR},${BEAUTICIAN}`,
     permissions: staffCodes,
+    sex: '0',
+    loginTime: hoursAgo(2),
+    gradeId: 2,
+    skillIds: '7001,7003,7012',
+    score: 4.8,
+    remark: '从业 9 年，擅长敏感肌护理。',
   },
   {
     id: 3003,
@@ -91,6 +128,7 @@ export const accounts = table<Account>(() => [
     companyId: 12,
     companyCode: '0,12',
     permissions: companyCodes,
+    sex: '1',
   },
   {
     id: 3004,
@@ -110,20 +148,49 @@ export const accounts = table<Account>(() => [
     type: 'storeAdmin',
     companyId: 41,
     companyCode: '0,12,41',
+    roleIds: `${ADMINISTRATOR}`,
     permissions: staffCodes,
     storeOperatorFlag: 1,
   },
   ...colleagues.map(([id, type, name, realName, mobilePhone, avatar]) => {
     const companyId = elsewhere[id] ?? 34
     const companyCode = companyId === 12 ? '0,12' : `0,12,${companyId}`
-    return { id, type, name, realName, mobilePhone, avatar, companyId, companyCode, permissions: staffCodes }
+    return {
+      id,
+      type,
+      name,
+      realName,
+      mobilePhone,
+      avatar,
+      companyId,
+      companyCode,
+      roleIds: `${type === 'technician' ? BEAUTICIAN : ADMINISTRATOR}`,
+      sex: id === 3308 ? 1 : 0,
+      birthday: `199${id % 10}-0${(id % 9) + 1}-1${id % 7}`,
+      email: `${name}@example.com`,
+      loginTime: hoursAgo((id % 13) * 10),
+      jobStatus: id === LEFT ? 1 : 0,
+      isLocked: id === LOCKED,
+      ...(type === 'technician' && {
+        gradeId: (id % 3) + 1,
+        skillIds: ['7001', '7003,7012', ''][id % 3],
+        score: id % 6,
+        workState: id === ON_LEAVE ? 1 : id % 5 ? 0 : 3,
+      }),
+    } satisfies Account
   }),
 ])
 
 /** What signing in answers: the token is the account's id, so that every later request tells who asks. */
 export function signedIn(account: Account): CompanyUserLoginVo {
-  const { permissions, password, ...companyUserVo } = account
-  return { token: `demo-${account.id}`, companyUserVo, permissions }
+  if (account.isLocked) refuse('账号已被锁定，请联系管理员')
+  const { permissions = permissionsOf(account.roleIds), password, ...companyUserVo } = account
+  const promotionCode = `HJMF${account.id}`
+  return {
+    token: `demo-${account.id}`,
+    companyUserVo: { ...companyUserVo, companyVo: { name: companyOf(account.companyId)?.name }, promotionCode },
+    permissions,
+  }
 }
 
 export const me = () => accounts.find(caller().replace('demo-', '')) ?? refuse('请先登录', 401)
@@ -131,12 +198,13 @@ export const me = () => accounts.find(caller().replace('demo-', '')) ?? refuse('
 export const opens = (account: Account, password?: string) => password === (account.password ?? PASSWORD)
 
 answer(login, ({ userName, password }) => {
-  const account = accounts.rows.find(one => one.name === userName)
+  const account = accounts.rows.find(one => one.name === userName && !one.isDeleted)
   return account && opens(account, password) ? signedIn(account) : refuse('账号密码错误')
 })
 
 /** A name or a phone number, which several accounts may share. */
-const answering = (to: string) => accounts.rows.filter(one => one.name === to || one.mobilePhone === to)
+const answering = (to: string) =>
+  accounts.rows.filter(one => !one.isDeleted && (one.name === to || one.mobilePhone === to))
 
 answer(companyUserLogin, ({ account, password, verifyCode, loginUserId }) => {
   if (verifyCode && verifyCode !== CODE) refuse('验证码错误')

@@ -9,7 +9,7 @@ import { defaultPassword } from '@/common/net/settings'
 import type { Visits } from './kit'
 import { answer, refuse } from './kit/server'
 import { accounts, CODE, signedIn } from './people'
-import { staffCodes } from './permissions'
+import { ADMINISTRATOR } from './roles'
 import { staff } from './staff'
 import { stores } from './stores'
 
@@ -39,7 +39,7 @@ answer(companyUserRegister, ({ account: name, mobilePhone, verifyCode }) => {
     type: 'storeAdmin',
     companyId,
     companyCode: `0,${companyId}`,
-    permissions: staffCodes,
+    roleIds: `${ADMINISTRATOR}`,
     password: defaultPassword,
   })
   return { companyUserLoginVo: signedIn(account) }

@@ -1,5 +1,6 @@
 import { getNearlyStoreList, getStoreDetail, goodsStoreFindList, saveImproveInformation } from '@/common/net/generalApi'
 import type { GoodsStore } from '@/common/net/records/store'
+import { same } from '@/common/utils/same'
 import type { Visits } from './kit'
 import { answer, refuse, table } from './kit/server'
 import salon from './pictures/salon.svg?inline'
@@ -13,7 +14,7 @@ const westLake = { ...hangzhou, district: '西湖区', districtCode: '330106' }
 const riverside = { ...hangzhou, district: '滨江区', districtCode: '330108' }
 const tianhe = { ...guangzhou, district: '天河区', districtCode: '440106' }
 
-type SampleStore = Omit<GoodsStore, 'companyId'> & { id: number }
+type SampleStore = Omit<GoodsStore, 'companyId' | 'companyCode'> & { id: number }
 
 export const stores = table<SampleStore>(() =>
   [
@@ -36,13 +37,19 @@ export const stores = table<SampleStore>(() =>
   ].map(store => ({ businessLicense: store.address && '/static-html/licence.svg', ...store })),
 )
 
+/** The one that they belong to. */
+export const COMPANY = { id: 12, name: '花间美肤连锁' }
+export const companyOf = (id: unknown) => (same(id, COMPANY.id) ? COMPANY : stores.find(id))
+
 const MOST_USED = 37
 
 answer(getStoreDetail, id => stores.find(id) ?? refuse('门店不存在'))
 answer(saveImproveInformation, ({ id, ...profile }) => {
   Object.assign(stores.find(id) ?? {}, profile)
 })
-answer(goodsStoreFindList, () => stores.rows.map(store => ({ ...store, companyId: store.id })))
+answer(goodsStoreFindList, () =>
+  stores.rows.map(store => ({ ...store, companyId: store.id, companyCode: `0,12,${store.id}` })),
+)
 answer(getNearlyStoreList, ({ keyword, provinceId, cityId, districtId }) => ({
   mostStore: stores.find(MOST_USED),
   companyVoList: stores.rows.filter(

@@ -1,6 +1,5 @@
 import '@/vant.css'
 import '@/app.css'
-import '@/shell/taps.css'
 import '@/shared'
 import areas from 'virtual:pages'
 import { type Component, createApp, h } from 'vue'

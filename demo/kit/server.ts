@@ -119,6 +119,13 @@ let ids = 90_000
 /** For what doesn't lie in a table of its own. */
 export const newId = () => ++ids
 
+class Bare {
+  constructor(readonly body: unknown) {}
+}
+
+/** For the few endpoints that send no `data`, but a number, or their rows beside the code. */
+export const bare = <Body>(body: Body) => new Bare(body) as Body
+
 /** Rows with an id, which may come as number or text. */
 export function table<Row extends { id: number | string }>(make: () => Row[]) {
   const slot = sample(make)
@@ -272,12 +279,13 @@ export async function reply(call: Call, worldName = ''): Promise<Answer> {
   }
   return running.run({ ...current, user: call.token }, async () => {
     try {
-      const sound = await answering.handle(...argumentsOf(route!, call, answering.inQuery)!)
+      const handled = await answering.handle(...argumentsOf(route!, call, answering.inQuery)!)
+      const sound = handled instanceof Bare ? handled.body : handled
       const answered = typeof how === 'object' && 'sends' in how ? manglings[how.sends](sound) : sound
-      return {
-        status: 200,
-        body: { code: 0, msg: '操作成功', data: answered === undefined ? null : structuredClone(answered) },
-      }
+      const data = answered === undefined ? null : structuredClone(answered)
+      const told = { code: 0, msg: '操作成功' }
+      if (!(handled instanceof Bare)) return { status: 200, body: { ...told, data } }
+      return { status: 200, body: typeof data === 'object' ? { ...told, ...data } : data }
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
       return { status: 200, body: { code: error.code, msg: error.msg, data: null } }

@@ -13,6 +13,7 @@ export function signInAs(role: Role) {
   saveData(user)
   write('Permissions', user.permissions)
   write('userId', account.id)
+  write('promotionCode', user.companyUserVo.promotionCode)
 }
 
 /** What the phone then keeps, by role: a browser check starts with it. */
@@ -28,6 +29,7 @@ export function sessions(): Record<Role, Record<string, string>> {
     // first-use hints would cover what a check looks at
     for (const key of [
       'homeFirst',
+      'homeFirstHint',
       'billingFirst',
       'memberFirst',
       'serviceFirst',
@@ -36,6 +38,9 @@ export function sessions(): Record<Role, Record<string, string>> {
       'goodsFirst',
       'subscribeFirst',
       'verifyFirst',
+      'staffFirst',
+      'rolesFirst',
+      'scheduling-tips-1',
     ])
       write(key, 1)
     return Object.fromEntries(entries)

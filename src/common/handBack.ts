@@ -3,6 +3,7 @@ import { within } from '@/shell/errand'
 import { type Offers, pageAt } from '@/shell/pages'
 import { usePage } from '@/shell/usePage'
 import type { BoardTechOption, TimeRange } from './net/records/booking'
+import type { GreetingMaster } from './net/records/greeting'
 import type { GoodsChoice, StoreGoods, TreatmentCard, TreatmentCardDetail } from './net/records/item'
 import type { Member } from './net/records/member'
 import type { CompanyUser, SellerShare } from './net/records/staff'
@@ -36,6 +37,7 @@ export interface HandBack {
   selectProjectCard(card: Choice<TreatmentCard>): void
   /** A card that the member holds. */
   selectCard(card: Choice<TreatmentCardDetail>): void
+  selectTemplate(template: GreetingMaster): void
   selectTech(technician: Choice<Pick<CompanyUser, 'id' | 'name'>>): void
   selectGoods(goods: GoodsChoice[]): void
   /** Their shares add up to 100. */

@@ -62,3 +62,27 @@ test('what a tap has opened takes no second one of the same hurry; what opens by
   expect(takesNone()).toBe(false)
   vi.restoreAllMocks()
 })
+
+test('a finger that comes down too early taps nothing, however late it lifts', async () => {
+  watchTaps()
+  const tapped = vi.fn()
+  const page = await openHolder(() => h('button', { onClick: tapped }, '删除'))
+  await openPage('pages/next')
+  goBack()
+  await page.settle()
+  const gone = performance.now()
+  const press = (from: number, to: number, detail = 1) => {
+    for (const [type, after] of Object.entries({ pointerdown: from, click: to })) {
+      const event = new MouseEvent(type, { bubbles: true, detail })
+      Object.defineProperties(event, { isTrusted: { value: true }, timeStamp: { value: gone + after } })
+      document.querySelector('.frame:not(.covered) button')!.dispatchEvent(event)
+    }
+  }
+  press(100, 400)
+  expect(tapped).not.toHaveBeenCalled()
+  press(400, 450)
+  expect(tapped).toHaveBeenCalledTimes(1)
+  const byKey = 0
+  press(100, 500, byKey)
+  expect(tapped).toHaveBeenCalledTimes(2)
+})

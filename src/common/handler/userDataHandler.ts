@@ -20,7 +20,7 @@ export interface CompanyUserVo {
   birthday?: string
   /** The store belongs to an operator. */
   storeOperatorFlag?: Flag
-  companyVo?: Record<string, unknown>
+  companyVo?: { name?: string | null } | null
 }
 
 export interface CompanyUserLoginVo {
@@ -60,6 +60,8 @@ export const getGradeId = () => read<number | string>('grade_key')
 export const getUserAvatar = () => read<string>('user_avatar_key')
 export const getUserMobilePhone = () => read<string>('user_mobilePhone_key')
 export const getUserInfo = () => read<CompanyUserVo>('userInfo')
+/** Most requests know a technician by it, some by the stored `userId`. */
+export const getOwnId = () => (getUserInfo() || undefined)?.id ?? ''
 /** The code that company settings are read with. */
 export const getUserTopCompany = () => getUserCompanyCode().split(',').slice(0, 2).join(',')
 

@@ -95,6 +95,15 @@ test('the answer is the whole body; a GET sends its record as query', async () =
   expect(await loose({ id: 7 })).toMatchObject({ code: 0, data: '7' })
 })
 
+test.each([
+  ['120', 120],
+  ['{"code":0,"records":[{"id":1}],"total":1}', { records: [{ id: 1 }], total: 1 }],
+])('a body that says %s is data without its envelope', async (body, data) => {
+  vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body))
+  expect(await firm({ id: 1 })).toMatchObject({ code: 0, data })
+  vi.restoreAllMocks()
+})
+
 test.each(['null', '""'])('a body that says %s is none: a strict caller gets it too', async body => {
   vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body))
   expect(await outcome(firm({ id: 1 }))).toEqual(['resolved', { code: '' }])

@@ -25,6 +25,8 @@ export interface ApiReply<Data = unknown> {
   code: number | string
   msg?: string
   message?: string
+  /** In place of `code`, where an endpoint answers in the manner of its predecessor. */
+  statusCode?: number
   data?: Data
 }
 
@@ -67,9 +69,17 @@ function unreachable() {
   else toast(NO_NETWORK, 1000)
 }
 
-/** A gateway may send anything: what has no code gets that of its answer, and so is no success. */
-const envelope = (status: number, body: unknown) =>
-  (typeof body === 'object' ? { code: status, ...body } : { code: status }) as ApiReply
+/**
+ * A gateway may send anything: what has no code gets that of its answer, and so is no success. A few endpoints send no
+ * `data`, but what belongs there: a bare number, or a page's rows beside the code.
+ */
+function envelope(status: number, body: unknown): ApiReply {
+  if (typeof body === 'number' && status < 400) return { code: 0, data: body }
+  if (typeof body !== 'object') return { code: status }
+  const reply: ApiReply & { records?: unknown; total?: unknown } = { code: status, ...body }
+  const { data, records, total } = reply
+  return records && !data ? { ...reply, data: { records, total } } : reply
+}
 
 /**
  * Resolves with the reply's body. A strict call reports any `code` but success itself and rejects with the body.

@@ -114,7 +114,10 @@ export const deleteOrder = get<Id>(port_9100, '/order/orderDelete/{id}', strict)
 export const editSuitPrice = post(port_9100, '/suit/store/changePrice')
 export const examineAgree = get<Id>(port_9100, '/order/examineAgree/{id}')
 export const examineRefuse = post<{ orderId: Id; refuseReason: string }>(port_9100, '/order/examineRefuse', strict)
-export const examineStatusOrderCount = get<{ examineStatus: 0 }, number>(port_9100, '/order/examineStatusOrderCount')
+export const examineStatusOrderCount = get<{ examineStatus: 0; saleId?: Id }, number>(
+  port_9100,
+  '/order/examineStatusOrderCount',
+)
 export const finishOrder = post<{ orderCode: string; autograph: string }>(port_9100, '/order/toFinish')
 export const getAllTechnician = get<{ companyId: Id }, CompanyUser[] | null>(port_9100, '/technicianInfo/allTechnician')
 export const getAllTypePage = get<OrderQuery, Page<Order>>(port_9100, '/order/AllTypePage')

@@ -15,9 +15,13 @@ export const mqtt_password: string = set.VITE_BROKER_PASSWORD ?? ''
 export const static_url: string = set.VITE_STATIC_URL ?? ''
 /** The maker's web site. */
 export const official_url: string = set.VITE_OFFICIAL_URL ?? ''
+/** Customer service, by telephone. */
+export const servicePhone: string = set.VITE_SERVICE_PHONE ?? ''
 /** The picture of a store that has chosen none. */
 export const defaultStoreLogo: string = set.VITE_STORE_LOGO ?? ''
 /** The password that the server gives a newly registered account. */
 export const defaultPassword: string = set.VITE_DEFAULT_PASSWORD ?? ''
+/** The password that the server gives a new member of staff. */
+export const initialPassword: string = set.VITE_INITIAL_PASSWORD || defaultPassword
 /** The service that knows the control pages of device products. */
 export const port_element: string = set.VITE_ELEMENT_SERVICE ?? 'iot'

@@ -1,4 +1,5 @@
 import { $day } from './day'
+import { entryNumber } from './weeks'
 
 export const dateConversion = (date: string | number | Date) => $day(date).format('YYYY-MM-DD')
 
@@ -9,15 +10,7 @@ export const getDate = (kind?: 'start' | 'end') =>
     .format('YYYY-MM-DD')
 
 /** The week number that the server files shifts under. It follows a count of its own and reaches 54. */
-export function getWeekInYear() {
-  const now = $day()
-  const newYear = now.startOf('year')
-  const weekday = newYear.day()
-  const startsOnMonday = weekday === 1
-  const from = startsOnMonday || weekday === 0 ? newYear : newYear.add(7 - weekday, 'day')
-  const days = Math.ceil(now.diff(from, 'day', true))
-  return Math.ceil((days + weekday) / 7) + (startsOnMonday ? 0 : 1)
-}
+export const getWeekInYear = () => entryNumber($day())
 
 const formats: Record<string, string> = {
   'yy-mm-dd hh:mm': 'YYYY-MM-DD HH:mm',

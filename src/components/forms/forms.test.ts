@@ -8,7 +8,7 @@ import FilterSheet from '@/components/lists/FilterSheet.vue'
 import { type FilterSection, marked } from '@/components/lists/filters'
 import FirstHint from '@/components/page/FirstHint.vue'
 import TextPopup from '@/components/popups/TextPopup.vue'
-import { backKey, goBack, openPage, relaunch } from '@/shell/pages'
+import { backKey, goBack, openPage, relaunch, replacePage } from '@/shell/pages'
 import { read } from '@/shell/store'
 import MoneyField from './MoneyField.vue'
 import { useDraft } from './useDraft'
@@ -222,4 +222,21 @@ test('where the sign-in expires over a form, what was typed is kept, also below 
   await relaunch('pages/singStore-login/index')
   await page.settle()
   expect([read('draft'), read('blank'), read('saved')]).toMatchObject([{ form: 'typed' }, '', ''])
+})
+
+test.each([
+  ['with something in it only after the question', true, 'typed'],
+  ['empty at once', false, ''],
+])('a form that gives way to another page does so %s', async (_, begun, kept) => {
+  const page = await openHolder({
+    setup() {
+      useDraft({ key: 'draft', filled: () => begun, form: () => 'typed', leave: () => replacePage('pages/picker') })
+      return () => h('p', 'form')
+    },
+  })
+  backKey()
+  await page.settle()
+  expect(page.route).toBe(begun ? 'pages/holder' : 'pages/picker')
+  if (begun) await page.tap('保留')
+  expect([page.route, (read<{ form: string }>('draft') || undefined)?.form ?? '']).toEqual(['pages/picker', kept])
 })

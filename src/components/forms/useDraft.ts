@@ -24,6 +24,7 @@ export function useDraft<Form>({
   title = '解释说明',
   filled,
   form,
+  leave,
 }: {
   key: string
   title?: string
@@ -31,6 +32,8 @@ export function useDraft<Form>({
   filled: () => boolean
   /** What is kept. */
   form: () => Form
+  /** Where the page goes, if not back to the one below it. */
+  leave?: () => unknown
 }) {
   let armed = true
   let asking = false
@@ -52,11 +55,15 @@ export function useDraft<Form>({
     if (keeps === LOST) return
     armed = false
     if (keeps) keep()
-    goBack()
+    if (leave) await leave()
+    else goBack()
   }
 
   onBack(() => {
-    if (!armed || !filled()) return
+    if (!armed || !filled()) {
+      void leave?.()
+      return Boolean(leave)
+    }
     // what is just being sent is neither lost nor to be kept: its answer comes first
     if (!asking && !feedback.loading?.mask && !isSaving()) void question()
     return true

@@ -48,13 +48,20 @@ export function openOutside(address: string) {
  */
 interface PushService {
   getClientId(): Promise<{ clientId: string }>
+  clearBadge(): Promise<void>
 }
 let pushService: PushService | undefined
 
-/** Fails where there is no push service. */
-export async function pushClientId() {
+/** Nobody gets the plugin itself out of a promise: it takes any name for a method of its own, `then` too. */
+async function callPushService<Answer>(call: (service: PushService) => Promise<Answer>) {
   if (!onPhone()) throw new Error('no push service')
   const { registerPlugin } = await import('@capacitor/core')
   pushService ??= registerPlugin<PushService>('PushService')
-  return (await pushService.getClientId()).clientId
+  return call(pushService)
 }
+
+/** Fails where there is no push service. */
+export const pushClientId = async () => (await callPushService(service => service.getClientId())).clientId
+
+/** Takes the number off the app's icon that pushes have put there. */
+export const clearBadge = () => callPushService(service => service.clearBadge()).catch(() => {})

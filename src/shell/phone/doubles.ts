@@ -31,6 +31,7 @@ const spies = (secrets = new Map<string, string>()) => ({
   quit: vi.spyOn(app, 'quit').mockReset().mockResolvedValue(),
   openOutside: vi.spyOn(app, 'openOutside').mockReset().mockReturnValue(),
   pushClientId: vi.spyOn(app, 'pushClientId').mockReset().mockResolvedValue('push-1'),
+  clearBadge: vi.spyOn(app, 'clearBadge').mockReset().mockResolvedValue(),
   choosePictures: vi.spyOn(chooser, 'choosePictures').mockReset().mockResolvedValue([]),
   chooseVideo: vi.spyOn(chooser, 'chooseVideo').mockReset().mockResolvedValue([]),
   chooseFile: vi.spyOn(chooser, 'chooseFile').mockReset().mockResolvedValue([]),
@@ -44,6 +45,7 @@ const spies = (secrets = new Map<string, string>()) => ({
     .mockReset()
     .mockImplementation(lines => `data:image/png,${lines.length}`),
   sharePicture: vi.spyOn(share, 'sharePicture').mockReset().mockResolvedValue(),
+  shareLink: vi.spyOn(share, 'shareLink').mockReset().mockResolvedValue(),
   viewPictures: vi.spyOn(viewer, 'viewPictures').mockReset().mockResolvedValue(),
   putCredential: vi
     .spyOn(credentials, 'putCredential')

@@ -1,10 +1,19 @@
 import { asText } from './album'
 import { onPhone } from './app'
 
-/** Hands a picture to another app, which the user chooses. Where there is none, or none is chosen, nothing comes of it. */
-export async function sharePicture(content: Blob, name: string) {
+/** Hands something to another app, which the user chooses. Where there is none, or none is chosen, nothing comes of it. */
+
+async function shared(run: () => Promise<unknown>) {
   try {
-    if (!onPhone()) return await navigator.share({ files: [new File([content], name, { type: content.type })] })
+    await run()
+  } catch (error) {
+    console.warn(error)
+  }
+}
+
+export const sharePicture = (content: Blob, name: string) =>
+  shared(async () => {
+    if (!onPhone()) return navigator.share({ files: [new File([content], name, { type: content.type })] })
     const [{ Share }, { Directory, Filesystem }] = await Promise.all([
       import('@capacitor/share'),
       import('@capacitor/filesystem'),
@@ -13,7 +22,11 @@ export async function sharePicture(content: Blob, name: string) {
     // the one folder that Android lets other apps read from; the next picture takes this one's place
     const { uri } = await Filesystem.writeFile({ directory: Directory.Cache, path: name, data })
     await Share.share({ files: [uri] })
-  } catch (error) {
-    console.warn(error)
-  }
-}
+  })
+
+export const shareLink = (link: { title: string; text: string; url: string }) =>
+  shared(async () => {
+    if (!onPhone()) return navigator.share(link)
+    const { Share } = await import('@capacitor/share')
+    await Share.share(link)
+  })

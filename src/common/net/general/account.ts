@@ -19,7 +19,7 @@ const pushClientId = () => read<string>('unipush-cid')
 
 export const appLogout = get(port_8100, '/company/user/app/logout')
 export const changePassword = post<PasswordChange>(port_8100, '/company/user/companyChangePassword')
-export const changeUserAvatar = put(port_8100, '/company/user/updateAvatar')
+export const changeUserAvatar = put<{ avatar: string }>(port_8100, '/company/user/updateAvatar')
 export const changeUserLogin = get<AccountSwitch, CompanyUserLoginVo>(port_8100, '/company/user/changeUserLogin')
 export const companyUserLogin = endpoint<SignIn, SignInReply>(
   { method: 'POST', service: port_9100, path: '/CompanyUser/companyUserLogin', strict },

@@ -1,8 +1,10 @@
 import { del, get, type Id, post, put, strict } from '../endpoint'
 import type { CardCounts, CardListQuery, TreatmentCardBody } from '../records/catalogue'
 import type { Page } from '../records/common'
+import type { CatalogueChoice } from '../records/customer'
 import type { GiftItem, GiftQuery } from '../records/gift'
 import type { TreatmentCard } from '../records/item'
+import type { CardUseRecord, MemberCardDetail, MemberCardQuery } from '../records/memberDetail'
 import { port_9100, port_9400 } from '../Service'
 
 export const addCard = post<TreatmentCardBody>(port_9400, '/treatmentCard', strict)
@@ -14,7 +16,7 @@ export const changCardMiniAppShow = get<[cardId: Id, flag: Id]>(
 export const delCard = del<Id>(port_9400, '/treatmentCard/delete/{id}', strict)
 export const editCard = put<TreatmentCardBody>(port_9400, '/treatmentCard', strict)
 export const getCardDetail = get<Id>(port_9400, '/rest/treatmentCard/findTreatmentCardById/{id}', strict)
-export const getCardPage = get<CardListQuery, Page<TreatmentCard>>(
+export const getCardPage = get<CardListQuery | CatalogueChoice, Page<TreatmentCard>>(
   port_9400,
   '/treatmentCard/operatorOrStore/list',
   strict,
@@ -24,11 +26,20 @@ export const getCardStatistics = get<CardListQuery, CardCounts | null>(
   '/treatmentCard/operatorOrStore/treatmentCardStatistics',
   strict,
 )
-export const getCardUseRecord = get(port_9100, '/treatmentCardDetail/treatmentCardUseRecord')
-export const getMemberAllTreatmentCard = get(port_9400, '/treatmentCard')
-export const getMemberProjectCardDetail = get<Id>(port_9400, '/treatmentCardDetail/info/{id}')
-export const getMemberProjectCardList = get(port_9400, '/treatmentCardDetail/member/page')
-export const getMemberTreatmentCard = get(port_9400, '/treatmentCardDetail/member/page')
+export const getCardUseRecord = get<{ cardNo: string }, CardUseRecord[] | null>(
+  port_9100,
+  '/treatmentCardDetail/treatmentCardUseRecord',
+)
+export const getMemberAllTreatmentCard = get<void, TreatmentCard[] | null>(port_9400, '/treatmentCard')
+export const getMemberProjectCardDetail = get<Id, MemberCardDetail | null>(port_9400, '/treatmentCardDetail/info/{id}')
+export const getMemberProjectCardList = get<MemberCardQuery, Page<MemberCardDetail> | null>(
+  port_9400,
+  '/treatmentCardDetail/member/page',
+)
+export const getMemberTreatmentCard = get<MemberCardQuery & { keyword: string }, Page<MemberCardDetail> | null>(
+  port_9400,
+  '/treatmentCardDetail/member/page',
+)
 export const getMemberTreatmentCardService = get<Id>(
   port_9400,
   '/treatmentCarMemberGoodsService/findMemberGoodsService/{id}',
@@ -36,7 +47,10 @@ export const getMemberTreatmentCardService = get<Id>(
 export const getProjectCard = get(port_9400, '/treatmentCard/list')
 export const getProjectCardDetail = get<Id>(port_9400, '/treatmentCard/detail/{id}')
 export const getProjectCardDetailYm = get<Id, TreatmentCard>(port_9100, '/treatmentCard/detail/{cardId}')
-export const getProjectCardOperatorOrStore = post<GiftQuery, Page<GiftItem>>(port_9400, '/treatmentCard/page')
+export const getProjectCardOperatorOrStore = post<GiftQuery | CatalogueChoice, Page<GiftItem>>(
+  port_9400,
+  '/treatmentCard/page',
+)
 export const getTreatmentCardCategoryList = post(port_9100, '/treatmentCardCategory/findList')
 export const getTreatmentCardDetail = get<Id>(port_9400, '/treatmentCardDetail/info/{id}')
 export const getTreatmentCardDetailStatistics = get(port_9400, '/treatmentCardDetail/statistics')
@@ -51,8 +65,14 @@ export const getTreatmentCardUseRecord = get(port_9100, '/treatmentCardDetail/tr
 export const gettreatmentCardDetailInfo = get<Id>(port_9100, '/treatmentCardDetail/info/{id}')
 export const gettreatmentCardUseRecord = get(port_9400, '/treatmentCardUseRecord/list')
 export const memberTreatmentCardChangeCharging = get(port_9400, '/treatmentCardDetail/member/swivelClamp')
-export const memberTreatmentCardServiceConsume = put(port_9400, '/treatmentCarMemberGoodsService/expenseCard')
+export const memberTreatmentCardServiceConsume = put<{ cardNo: string; goodsId: Id }, string | null>(
+  port_9400,
+  '/treatmentCarMemberGoodsService/expenseCard',
+)
 export const memberTreatmentCardconsume = put(port_9400, '/treatmentCarMemberGoodsService/expenseCard')
-export const swivelClamp = get(port_9400, '/treatmentCardDetail/member/swivelClamp')
+export const swivelClamp = get<{ cardNo: string; cardId: Id }, number>(
+  port_9400,
+  '/treatmentCardDetail/member/swivelClamp',
+)
 export const treatmentCardServiceConsume = put(port_9400, '/treatmentCarMemberGoodsService/storeAdmin/expenseCard')
 export const updateTreatmentCard = put(port_9400, '/treatmentCard')

@@ -1,6 +1,7 @@
 import { del, endpoint, get, type Id, post, put, strict } from '../endpoint'
 import type { Page } from '../records/common'
 import type { GiftItem, GiftQuery, PromoCoupon } from '../records/gift'
+import type { CouponItem } from '../records/memberDetail'
 import { port_9100, port_9400 } from '../Service'
 
 export const couponDisable = put<Id>(port_9400, '/promoCoupon/disable?id={id}')
@@ -10,12 +11,18 @@ export const delCupons = del<Id>(port_9400, '/promoCoupon/delete/{id}')
 export const delRewardActivity = del<Id>(port_9400, '/rewardActivity/{id}')
 export const deleteCoupon = del<Id>(port_9400, '/promoCoupon/delete/{id}', strict)
 export const editCoupon = put(port_9400, '/promoCoupon', strict)
-export const getCouponList = get(port_9400, '/promoCoupon/list')
+export const getCouponList = get<{ pageNum: number; pageSize: number; status: 2 }, Page<PromoCoupon> | null>(
+  port_9400,
+  '/promoCoupon/list',
+)
 export const getCouponMobileList = get<
   { pageNum: number; pageSize: number; useRule?: Id; name?: string },
   Page<PromoCoupon>
 >(port_9400, '/promoCoupon/mobilelist')
-export const getMemberCouponList = get(port_9400, '/couponItem/list')
+export const getMemberCouponList = get<{ customerId: Id; pageNum: number }, Page<CouponItem> | null>(
+  port_9400,
+  '/couponItem/list',
+)
 export const getMemberCouponsList = get<GiftQuery, Page<GiftItem>>(port_9400, '/promoCoupon/list')
 export const getRewardActivityDetail = get<Id>(port_9400, '/rewardActivity/{id}')
 export const getRewardActivityPage = post(port_9100, '/rewardActivity/page')

@@ -1,20 +1,35 @@
 import { get, type Id, post } from '../endpoint'
+import type { ListPage, Page } from '../records/common'
+import type { TechnicianWalletItem, TechnicianWalletQuery } from '../records/technicianFigures'
+import type { CompanyUserWallet, CompanyUserWalletItem } from '../records/wallet'
 import { port_8100, port_9100, port_9109 } from '../Service'
 
 export const addFinance = post(port_9109, '/finance')
 export const findFixedCostCategory = get(port_9109, '/financeCategory/findFixedCostCategory')
 export const getBillPage = get(port_9100, '/bill/page')
 export const getCompanyIncomeStatistics = get(port_9109, '/app/companyIncomeStatistics')
-export const getCompanyUserWallet = post(port_8100, '/companyUserWallet/findPageBean')
-export const getCompanyUserWalletItem = post(port_8100, '/companyUserWalletItem/findPageBean')
-export const getCompanyUserWalletNext = get(port_8100, '/companyUserWallet/next')
+export const getCompanyUserWallet = post<{ userId: Id; pageNo: number }, ListPage<CompanyUserWallet> | null>(
+  port_8100,
+  '/companyUserWallet/findPageBean',
+)
+export const getCompanyUserWalletItem = post<
+  { userId: Id; transactionNo: string; pageNo: number },
+  ListPage<CompanyUserWalletItem> | null
+>(port_8100, '/companyUserWalletItem/findPageBean')
+export const getCompanyUserWalletNext = get<{ pageNum: number; pageSize: number }, Page<CompanyUserWallet> | null>(
+  port_8100,
+  '/companyUserWallet/next',
+)
 export const getFinanceList = get(port_9100, '/finance/page')
 export const getFinanceTotal = get<void>(port_9100, '/finance/accountOverview')
 export const getFixedCost = get(port_9109, '/finance/getFixedCost')
 export const getSalaryList = get(port_9109, '/app/salary/list')
 export const getSalaryManagementList = get(port_9100, '/bill/page')
 export const getTechMyIncome = get<Id>(port_8100, '/mobile/companyUserWallet/TechnicianWalletStatistics/{id}')
-export const getTechMyIncomeDetail = get(port_8100, '/mobile/companyUserWallet/TechnicianWalletItem')
+export const getTechMyIncomeDetail = get<TechnicianWalletQuery, Page<TechnicianWalletItem> | null>(
+  port_8100,
+  '/mobile/companyUserWallet/TechnicianWalletItem',
+)
 export const getTechnicianWalletItem = get(port_8100, '/companyUserWallet/technicianWalletItem')
 export const getWalletStatisticsList = get<string>(port_8100, '/companyUserWallet/walletStatisticsList/{yearMonth}')
 export const postCompanyIncomeHistoryStatistics = post(port_9109, '/app/companyIncomeStatistics/historyStatistic')

@@ -17,6 +17,7 @@ import type {
   SuitCountQuery,
 } from '../records/catalogue'
 import type { Flag, ListPage, Page } from '../records/common'
+import type { CatalogueChoice } from '../records/customer'
 import type { GiftQuery } from '../records/gift'
 import type { Goods, GoodsSpecCategory, StoreGoods } from '../records/item'
 import type { ProfileOption } from '../records/member'
@@ -40,10 +41,16 @@ export const getAllServiceGoodsList = get<void, ServiceGoods[] | null>(port_9100
 export const getBrandList = post(port_9400, '/goodsBrand/findPageList')
 export const getCompanyServiceGoodsDetail = get<Id>(port_9100, '/serviceGoods/detail/{id}')
 export const getGoodsDetail = post<Id, Goods>(port_9100, '/goods/detail/{id}')
-export const getGoodsFindPage = post<GiftQuery | GoodsListQuery, ListPage<Goods>>(port_9100, '/goods/findPageBean')
+export const getGoodsFindPage = post<GiftQuery | GoodsListQuery | CatalogueChoice, ListPage<Goods>>(
+  port_9100,
+  '/goods/findPageBean',
+)
 export const getGoodsFindPageBean = get(port_9100, '/goods/queryPage')
 export const getSerivecTree = get<void>(port_9100, '/serviceItemType/treeList')
-export const getServiceGoods = get(port_9100, '/serviceGoods/list')
+export const getServiceGoods = get<Partial<ServiceGoodsQuery>, Page<ServiceGoods> | null>(
+  port_9100,
+  '/serviceGoods/list',
+)
 export const getServiceGoodsDetail = get<Id, ServiceGoodsDetail>(port_9100, '/serviceGoods/detail/{serviceId}')
 export const getServiceGoodsList = get<GiftQuery | ServiceGoodsQuery, Page<ServiceGoods>>(
   port_9100,

@@ -1,9 +1,22 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
 import { del, endpoint, get, type Id, post, put, strict } from '../endpoint'
 import type { BookingDay, BookingTimeSlot } from '../records/booking'
+import type { ClueFollowCmd } from '../records/clue'
 import type { Page } from '../records/common'
 import type { RepurchasePeriod, UserRuleMatching, UserStatistics } from '../records/consumption'
+import type {
+  CustomerProfile,
+  CustomerProfileCmd,
+  LabelsOfMany,
+  MemberAnalysis,
+  MemberAnalysisQuery,
+  MemberType,
+  NewCustomerGroup,
+  TechnicianOfMany,
+  TypedMember,
+} from '../records/customer'
 import type { CouponsToSend } from '../records/gift'
+import type { GroupMembersQuery, MemberGroup, ReviewMemberQuery } from '../records/greeting'
 import type {
   AppriseRecord,
   ArchivalRelation,
@@ -15,6 +28,7 @@ import type {
   Member,
   MemberActionWeight,
   MemberCmd,
+  MemberLabel,
   MemberListQuery,
   MemberSaveCmd,
   MemberTag,
@@ -25,11 +39,12 @@ import type {
   UserBehaviorItem,
   UserProperty,
 } from '../records/member'
+import type { MemberFile, MemberFileCmd, MemberTagCount } from '../records/memberDetail'
 import type { NearlyStoreQuery, NearlyStores } from '../records/store'
 import { port_8100, port_9100, port_engine } from '../Service'
 
 export const addEvaluateTag = post(port_9100, '/appriseTag')
-export const addFollow = post(port_9100, '/follow/addFollow')
+export const addFollow = post<ClueFollowCmd>(port_9100, '/follow/addFollow')
 export const addMember = post<MemberCmd, Member | null>(port_9100, '/member/save')
 export const addMemberLog = post<{ customerId: Id; content: string }>(port_9100, '/app/member/communicateRecord/add')
 export const archivalRelationAllCustomer = get<
@@ -42,7 +57,7 @@ export const archivalRelationSave = post<{ userId: Id; relationDictId: Id; targe
   '/member/archivalRelation/save',
   strict,
 )
-export const batchBundledTechnicianId = put(port_8100, '/customer/batchBundledTechnicianId', strict)
+export const batchBundledTechnicianId = put<TechnicianOfMany>(port_8100, '/customer/batchBundledTechnicianId', strict)
 export const changeConvertorFlag = get<{ customerId: Id; convertorFlag: '0' | '1' }>(
   port_9100,
   '/member/update/convertorFlag',
@@ -82,8 +97,8 @@ export const getCustomerBodyDetail = post<Id, CustomerBody | null>(
   '/customerBody/queryBodyDetail/{memberId}',
   strict,
 )
-export const getCustomerGrade = get(port_9100, '/customerGrade/queryAllCustomerGrade')
-export const getCustomerGradeList = get<void>(port_9100, '/customerGrade/gradeList', strict)
+export const getCustomerGrade = get<void, CustomerGrade[] | null>(port_9100, '/customerGrade/queryAllCustomerGrade')
+export const getCustomerGradeList = get<void, CustomerGrade[] | null>(port_9100, '/customerGrade/gradeList', strict)
 export const getCustomerIndustryList = get<void, ProfileOption[] | null>(
   port_9100,
   '/member/archivalInformation/getCustomerIndustryList',
@@ -96,10 +111,16 @@ export const getCustomersharelog = get(port_9100, '/customersharelog/customer/pa
 export const getCustomersharelogCard = get(port_9100, '/customersharelog/customer/card')
 export const getCustomersharelogCoupon = get(port_9100, '/customersharelog/customer/coupon')
 export const getCustomersharelogPage = get(port_9100, '/customersharelog/customer')
-export const getGradeMember = get(port_9100, '/customerGrade/queryCustomerGradeById')
+export const getGradeMember = get<GroupMembersQuery, Page<Member> | null>(
+  port_9100,
+  '/customerGrade/queryCustomerGradeById',
+)
 export const getGroupCount = get(port_9100, '/indexGroup/count')
 export const getGroupMember = get(port_9100, '/memberGroup/queryCustomerByGroupId')
-export const getGroupMemberById = get(port_9100, '/memberGroup/queryCustomerById')
+export const getGroupMemberById = get<GroupMembersQuery, Page<Member> | null>(
+  port_9100,
+  '/memberGroup/queryCustomerById',
+)
 export const getJobList = get<{ industryId: Id }, ProfileOption[] | null>(
   port_9100,
   '/member/archivalInformation/getCustomerJobList',
@@ -112,29 +133,35 @@ export const getMemberArchivalInformation = get<{ userId: Id }, CustomerArchival
 )
 export const getMemberBalance = get<Id>(port_8100, '/customer/wallet/detailById/{id}')
 export const getMemberBenefits = post<Id>(port_8100, '/customerBenefits/detail/{id}')
-export const getMemberData = get(port_9100, '/memberAnalysis/page')
+export const getMemberData = get<MemberAnalysisQuery, Page<MemberAnalysis> | null>(port_9100, '/memberAnalysis/page')
 export const getMemberDetail = post<Id>(port_8100, '/customer/detail/{id}')
 export const getMemberDetailCardStatData = get<{ userId: Id; storeId: Id }, UserProperty | null>(
   port_9100,
   '/member/getUserProperty',
 )
-export const getMemberDetailFileList = get(port_9100, '/member/archivalResource/list')
+export const getMemberDetailFileList = get<{ userId: Id }, MemberFile[] | null>(
+  port_9100,
+  '/member/archivalResource/list',
+)
 export const getMemberDetailFriendDictList = get<void, RelationKind[] | null>(
   port_9100,
   '/member/archivalRelation/dict/list',
   strict,
 )
-export const getMemberDetailFriendList = get<{ userId: Id }, ArchivalRelation[] | null>(
+export const getMemberDetailFriendList = get<{ userId: Id; storeId?: Id }, ArchivalRelation[] | null>(
   port_9100,
   '/member/archivalRelation/list',
   strict,
 )
-export const getMemberDetailStatisticsData = get(port_9100, '/member/getUserStatistics')
+export const getMemberDetailStatisticsData = get<{ userId: Id; storeId: Id }, UserStatistics | null>(
+  port_9100,
+  '/member/getUserStatistics',
+)
 export const getMemberDetails = get<Id, Member | null>(port_9100, '/member/detail/{id}')
 export const getMemberGrade = get<void, CustomerGrade[] | null>(port_9100, '/customerGrade/queryAllCustomerGrade')
 export const getMemberGrade_old = post(port_8100, '/customerGrade/findList')
-export const getMemberGroup = get<void>(port_9100, '/memberGroup')
-export const getMemberLabelList = get<void>(port_9100, '/memberLabel/list')
+export const getMemberGroup = get<void, MemberGroup[] | null>(port_9100, '/memberGroup')
+export const getMemberLabelList = get<void, MemberLabel[] | null>(port_9100, '/memberLabel/list')
 export const getMemberOperatorlist = get<MemberListQuery, Page<Member> | null>(
   port_9100,
   '/member/statisticsList',
@@ -145,19 +172,22 @@ export const getMemberServiceOrder = get<{ pageNum: number; keyword: string }, P
   port_9100,
   '/member/serviceOrder',
 )
-export const getMemberTag = get(port_9100, '/memberTagStatics')
+export const getMemberTag = get<{ memberId: Id }, MemberTagCount[] | null>(port_9100, '/memberTagStatics')
 export const getMemberTagList = get<{ memberId: Id }, MemberTags | null>(port_9100, '/memberTag', strict)
-export const getMemberType = get<void>(port_9100, '/memberType')
+export const getMemberType = get<void, MemberType[] | null>(port_9100, '/memberType')
 export const getMemberTypeList = get<void>(port_9100, '/memberType')
 export const getMemberactionweight = get<void, MemberActionWeight[] | null>(port_engine, '/memberactionweight/getList')
-export const getMemberlist = post(port_9100, '/memberTag/page')
+export const getMemberlist = post<{ pageNo: number; keyword: string }, TypedMember[] | Page<TypedMember> | null>(
+  port_9100,
+  '/memberTag/page',
+)
 export const getNearlyStoreList = get<NearlyStoreQuery, NearlyStores | null>(port_9100, '/app/member/getMemberStore')
-export const getReviewMember = get(port_9100, '/member/list')
+export const getReviewMember = get<ReviewMemberQuery, Page<Member> | null>(port_9100, '/member/list')
 export const getUserBehavior = post<
   { action: string; memberId: Id; pageNum: number; pageSize: number; typeList: string[] },
   Page<UserBehaviorItem>
 >(port_9100, '/memberDetail/userBehavior')
-export const getUserInfo = post<Id>(port_8100, '/customer/detail/{memberId}')
+export const getUserInfo = post<Id, CustomerProfile | null>(port_8100, '/customer/detail/{memberId}')
 export const getUserRepurchaseCycle = get<
   { userId: Id; dateType: 'month' | 'quarter' },
   { valueList?: RepurchasePeriod[] | null } | null
@@ -171,12 +201,16 @@ export const getmemberLogList = get<{ customerId: Id; current: number; size: num
   port_9100,
   '/communicate/getCommunicateRecord',
 )
-export const indexGroupInsertOrUpdate = post(port_9100, '/indexGroup/insertOrUpdate', strict)
-export const memberDetailUploadFile = post(port_9100, '/member/archivalResource/save')
+export const indexGroupInsertOrUpdate = post<NewCustomerGroup>(port_9100, '/indexGroup/insertOrUpdate', strict)
+export const memberDetailUploadFile = post<MemberFileCmd>(port_9100, '/member/archivalResource/save')
 export const memberSave = post<MemberSaveCmd>(port_9100, '/member/unifySave', strict)
-export const memberTagBatchAppend = put(port_9100, '/memberTag/batchAppend', strict)
-export const putUserInfo = put(port_8100, '/customer/updateInfo')
+export const memberTagBatchAppend = put<LabelsOfMany>(port_9100, '/memberTag/batchAppend', strict)
+export const putUserInfo = put<CustomerProfileCmd>(port_8100, '/customer/updateInfo')
 export const saveCustomerGroup = post(port_9100, '/indexGroup/businessProjectSaveToGroup')
 export const sendCoupon = post<CouponsToSend>(port_9100, '/memberDetail/send')
-export const sendCouponToMember = post(port_9100, '/memberDetail/send', strict)
+export const sendCouponToMember = post<Pick<CouponsToSend, 'couponIds' | 'memberIds'>>(
+  port_9100,
+  '/memberDetail/send',
+  strict,
+)
 export const unifySaveBatch = post(port_9100, '/member/unifySaveBatch')

@@ -14,7 +14,10 @@ export const changeSaleRatio = post<[orderId: Id, sellers: OrderSeller[]]>(
   '/order/changeSaleRatio/{orderId}',
 )
 export const createOrder = post(port_9100, '/order/offline/order/create', strict)
-export const getExamineList = get(port_9100, '/businessExamine/list')
+export const getExamineList = get<{ pageNum: number; status: string }, Page<object> | null>(
+  port_9100,
+  '/businessExamine/list',
+)
 export const getExamineRefundReason = get<Id>(port_9100, '/order/orderStatus/checkRefund/{id}')
 export const getOperatorStoreSaleRank = get(port_9100, '/app/order/store/saleRank')
 export const getOrderCount = endpoint<[companyCode?: string]>(
@@ -32,12 +35,19 @@ export const getOrderexpensecardgroup = get(port_9100, '/orderexpensecardgroup/p
 export const getSource = get<void, DictItem[] | null>(port_9100, '/order/orderSource', strict)
 export const getStoreOrderCount = get<void>(port_9100, '/app/order/storeOrderCount')
 export const getTreatmentCardOrder = get(port_9100, '/order/card/record')
-export const getUserOrderPageList = get(port_9100, '/order/user/orderPageList', strict)
+export const getUserOrderPageList = get<{ pageNum: number; pageSize: number; userId: Id }, Page<Order> | null>(
+  port_9100,
+  '/order/user/orderPageList',
+  strict,
+)
 export const meituanDainpingTuangouReceiptPrepare = post<VoucherCheck, VoucherReply | null>(
   port_third,
   '/meituan/dainping/tuangouReceiptPrepare',
 )
-export const memberTreatmentCardChanage = post(port_9100, '/order/addConverterCardOrder')
+export const memberTreatmentCardChanage = post<{ cardNo: string; newCardId: Id; userId: Id }>(
+  port_9100,
+  '/order/addConverterCardOrder',
+)
 export const orderScanToControl = post(port_9100, '/order/qr/command')
 export const orderSignBatch = post<{ autograph: string; autographTargetList: SignatureTarget[] }>(
   port_9100,

@@ -1,6 +1,10 @@
 import { get, type Id, post, strict } from '../endpoint'
 import type { BookStatistics } from '../records/booking'
+import type { Page } from '../records/common'
+import type { OperationRevenue } from '../records/companyFigures'
+import type { CustomerAgg, CustomerAggQuery } from '../records/customer'
 import type { MemberConsumeStatistics, MemberCounts, MemberListQuery } from '../records/member'
+import type { ArrivalRate, GoodsOrderFigures, IntegratedQuery, ServiceOrderFigures } from '../records/operatorFigures'
 import type { HomeStatistics, Period } from '../records/statistics'
 import { port_9100, port_dashboard } from '../Service'
 
@@ -9,7 +13,7 @@ export const averageCustomerPage = get(port_dashboard, '/average/customer/page',
 export const averageStorePage = get(port_dashboard, '/average/store/page', strict)
 export const billVerifyPage = get(port_dashboard, '/orderBill/allStore/revenue/page', strict)
 export const deleteStrategy = post<Id>(port_dashboard, '/strategy/delete/{id}')
-export const getBookingRate = get(port_dashboard, '/home/booking/rate', strict)
+export const getBookingRate = get<IntegratedQuery, ArrivalRate | null>(port_dashboard, '/home/booking/rate', strict)
 export const getBookingStoreRate = get(port_dashboard, '/home/booking/store/rate', strict)
 export const getBusinessReport = get(port_dashboard, '/businessReport/geBusinessReport')
 export const getBusinessReportTarget = get(port_dashboard, '/businessReportTarget/getTarget')
@@ -30,10 +34,10 @@ export const getCompanyConsumablesInOutStatisWeek = get(port_9100, '/statistic/c
 export const getCompanyConsumablesInOutStatisYear = get(port_9100, '/statistic/company-consumables-in-out-statis/year')
 export const getConsumableStock = get(port_9100, '/statistic/company-consumables-in-out-statis/consumable/list')
 export const getCurrentStoreCustomerTarget = post(port_dashboard, '/customerAnalysis/currentStoreCustomerTarget')
-export const getCustomerAggPageList = post<[size: number, current: number, filter: unknown]>(
-  port_dashboard,
-  '/customer/aggPageList?size={size}&current={current}',
-)
+export const getCustomerAggPageList = post<
+  [size: number, current: number, filter: CustomerAggQuery],
+  Page<CustomerAgg> | null
+>(port_dashboard, '/customer/aggPageList?size={size}&current={current}')
 export const getCustomerBirthDay = post(port_dashboard, '/customerAnalysis/customerBirthDay')
 export const getCustomerConvertStatistics = post(port_dashboard, '/customerAnalysis/customerConvertStatistics')
 export const getCustomerDevRetain = post(port_dashboard, '/customerAnalysis/customerDevRetain')
@@ -52,12 +56,16 @@ export const getCustomerSituationStatisticsTwo = get(port_dashboard, '/home/cust
 export const getCustomerStatistics = get<Id>(port_9100, '/storeMemberStatistics/itemReception/{dataType}')
 export const getCustomerStatisticsDetail = get(port_9100, '/storeMemberStatistics/itemDetail/reception')
 export const getCustomerWay = post(port_dashboard, '/customerAnalysis/getCustomerWay')
-export const getGoodsCount = get(port_dashboard, '/goods/count', strict)
+export const getGoodsCount = get<Omit<IntegratedQuery, 'dateType'>, GoodsOrderFigures | null>(
+  port_dashboard,
+  '/goods/count',
+  strict,
+)
 export const getGoodsItemRecord = get(port_dashboard, '/goods/item/record', strict)
 export const getGoodsStoreRecord = get(port_dashboard, '/goods/store/record', strict)
-export const getHomeArrivedRate = get(port_dashboard, '/home/arrived/rate', strict)
+export const getHomeArrivedRate = get<IntegratedQuery, ArrivalRate | null>(port_dashboard, '/home/arrived/rate', strict)
 export const getHomeArrivedStoreRate = get(port_dashboard, '/home/arrived/store/rate', strict)
-export const getHomeBookStatistics = get<void, BookStatistics | null>(
+export const getHomeBookStatistics = get<{ techId?: Id }, BookStatistics | null>(
   port_dashboard,
   '/app/booking/statistics/bookingStatistics',
   strict,
@@ -86,7 +94,10 @@ export const getMemberStatisticsPriceList = get(port_dashboard, '/average/custom
 export const getMenberStatistics = get<Id>(port_9100, '/storeMemberStatistics/item/{dataType}')
 export const getMenberStatisticsDetail = get(port_9100, '/storeMemberStatistics/itemDetail')
 export const getMustAndSpatialIndicator = get(port_9100, '/sixIndicator/mustAndSpatialIndicator/statistics', strict)
-export const getOperationRevenueCount = get(port_9100, '/operatorStatistics/revenue/statistic')
+export const getOperationRevenueCount = get<{ companyCode?: string }, OperationRevenue | null>(
+  port_9100,
+  '/operatorStatistics/revenue/statistic',
+)
 export const getOperatorItemCardStatistics = get<void>(port_9100, '/storeItemCardStatistics')
 export const getOperatorMemberStatisticsCount = get<void>(port_9100, '/storeMemberStatistics/count')
 export const getOperatorStatisticsCardItem = get(port_9100, '/operatorStatistics/cardItem')
@@ -180,7 +191,10 @@ export const payModeItemPageList = get(port_dashboard, '/orderBill/payModeItemPa
 export const payModeStatisticsStore = get(port_dashboard, '/orderBill/store/payModeStatistics', strict)
 export const resultAnalysisAndSuggestedConf = get(port_9100, '/sixIndicator/resultAnalysisAndSuggestedConf', strict)
 export const revenueStatistics = get(port_dashboard, '/home/revenue/statistics', strict)
-export const serviceCountOrPrice = get(port_dashboard, '/service/serviceCountOrPrice')
+export const serviceCountOrPrice = get<IntegratedQuery, ServiceOrderFigures | null>(
+  port_dashboard,
+  '/service/serviceCountOrPrice',
+)
 export const serviceRevenueList = get(port_dashboard, '/service/serviceRevenueList')
 export const serviceStatisticsPayMode = get(port_dashboard, '/service/payMode/serviceStatistics')
 export const serviceStatisticsPaymentMethod = get(port_dashboard, '/service/serviceStatisticsPaymentMethod')

@@ -1,6 +1,7 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
 import { endpoint, get, type Id, post, strict } from '../endpoint'
 import type { GoodsStore, StoreProfile } from '../records/store'
+import type { TechnicianWalletStatistics } from '../records/technicianFigures'
 import { port_9100 } from '../Service'
 
 export const addFixedCosty = post(port_9100, '/goodsStore/addFixedCost')
@@ -19,7 +20,10 @@ export const getStoreBaseData = get(port_9100, '/goodsStore/getBaseData', strict
 export const getStoreDetail = post<Id, GoodsStore>(port_9100, '/goodsStore/detail/{storeId}', strict)
 export const getStoreNmae = post<Id>(port_9100, '/goodsStore/detail/{id}')
 export const getStoreTypeList = get<void>(port_9100, '/storeType/list', strict)
-export const getTechnicianWalletStatistics = get<string>(port_9100, '/app/home/TechnicianWalletStatistics/{month}')
+export const getTechnicianWalletStatistics = get<string, TechnicianWalletStatistics | null>(
+  port_9100,
+  '/app/home/TechnicianWalletStatistics/{month}',
+)
 export const goodsStoreDelete = post<Id>(port_9100, '/goodsStore/deleteByLogic/{id}', strict)
 export const goodsStoreFindList = post<object, GoodsStore[] | null>(port_9100, '/goodsStore/findList')
 export const goodsStoreSave = post(port_9100, '/goodsStore/unify/save', strict)

@@ -17,6 +17,7 @@ export interface ListPage<Row> {
 }
 
 export interface DictItem {
+  id?: Id
   dictCode: string
   dictName?: string | null
 }

@@ -3,6 +3,9 @@ import type { Money } from '../../utils/money'
 /** How a member spends, as the server computes it. */
 export interface UserStatistics {
   totalConsumeAmount?: Money
+  /** Of it, with project cards and with single services. */
+  cardConsumeAmount?: Money
+  serviceConsumeAmount?: Money
   totalSaleAmount?: Money
   consumeAverage?: Money
   ranking?: number

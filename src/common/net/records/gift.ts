@@ -27,7 +27,7 @@ export interface PromoCoupon extends Coupon {
   /** Codes from "0", Sunday, to "6", joined by commas; none is every day. */
   weekDays?: string
   /** What it can be used on; none is everything. */
-  goodsName?: string[] | null
+  goodsName?: string[] | string | null
 }
 
 export interface CouponsToSend {
@@ -76,6 +76,10 @@ export interface GiftQuery {
   goodsName?: string
   name?: string
   keywords?: string
+  /** Project cards: the company's, of one kind or all. */
+  source?: 1
+  type?: string
+  keyword?: string
 }
 
 export interface GiftEntry extends Omit<GiftItem, 'id'> {

@@ -23,6 +23,8 @@ export interface Member {
   tagName?: string[]
   /** "0" not converted, "1" converted, "2" needs no conversion. */
   convertorFlag?: string
+  /** 0 or 1: which of two marks the row has. */
+  flag?: Flag
   customerGradeRecord?: { customerId: Id }
 }
 
@@ -112,7 +114,9 @@ export interface ReturnVisit {
 /** What somebody says of a member, a colleague, a store or an item. */
 export interface AppriseRecord {
   id?: Id
+  /** Of staff; members come with the other. */
   head?: string
+  evaluatorAvatar?: string
   evaluatorName?: string
   createTime?: string
   content?: string
@@ -147,10 +151,11 @@ export interface MemberListQuery {
   storeId: Id
   /** 1 new, 2 active, 3 dormant. */
   customerStatusType?: 1 | 2 | 3
-  statisticsType?: 'newCustomer' | 'active' | 'sleep' | 'birthday'
+  statisticsType?: 'newCustomer' | 'active' | 'sleep' | 'birthday' | 'group'
   /** Within which time: a `dictCode` of the dictionary that belongs to `statisticsType`. */
   dateKey?: string
   gradeId?: Id
+  groupId?: Id
   /** When the member was registered. */
   beginDate?: string
   endDate?: string

@@ -33,3 +33,19 @@ export interface MessageRecipient {
   /** The page to open where it is about something else. */
   redirectUrl?: string | null
 }
+
+/** A message as the older message pages tell it, and its kind. */
+export interface OlderMessage {
+  id?: Id
+  title?: string
+  createTime?: string
+  content?: string
+}
+
+export interface OlderMessageType {
+  id?: Id
+  name: string
+  url?: string
+  updateTime?: string
+  content?: string
+}

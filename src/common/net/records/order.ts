@@ -52,6 +52,8 @@ export interface Order extends OrderStates {
   /** Paid, or to be paid; of a payment in two parts the one beside the wallet. */
   payPrice?: Money
   walletPayPrice?: Money
+  /** Paid from what the wallet was given. */
+  allPresentPrice?: Money
   /** Given on top of a recharge. */
   sendPrice?: Money
   /** Counts toward the store's revenue. */
@@ -91,6 +93,15 @@ export interface MemberConsumeRecord {
   /** Paid from what the wallet was given. */
   allPresentPrice?: Money
   orderItemList?: OrderItem[] | null
+  /** "finished": the money went back. */
+  status?: string
+  /** What it was about. */
+  image?: string
+  name?: string
+  payType?: string
+  presentPrice?: Money
+  orderSource?: string
+  consumeTime?: string
 }
 
 /** Of one kind. Which other keys narrow it is up to the kind. */
@@ -119,6 +130,11 @@ export interface OrderQuery {
   sellerId?: Id
   orderStartTime?: string
   orderEndTime?: string
+  /** Whose seller gets a commission for these days. */
+  commissionBeginDate?: string
+  commissionEndDate?: string
+  commissionDateType?: string
+  companyId?: Id
   /** Only what this member has paid. */
   memberId?: Id
   isPay?: 1

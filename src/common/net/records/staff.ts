@@ -1,5 +1,5 @@
 import type { Money } from '../../utils/money'
-import type { Id } from './common'
+import type { Flag, Id } from './common'
 
 /** Of all people who work in a company, or of those of some kinds. */
 export interface StaffQuery {
@@ -20,12 +20,30 @@ export interface CompanyUser {
   id: Id
   name: string
   realName?: string
+  /** 0 female, 1 male. */
+  sex?: Flag
   avatar?: string
   mobilePhone?: string
+  birthday?: string
+  email?: string
   companyId?: Id
+  companyName?: string
+  companyVo?: { name?: string } | null
+  /** A `UserType`; details name it `userType`. */
   type?: string
-  jobStatus?: string
+  userType?: string
+  userTypeName?: string
+  /** Joined by commas, as `roleNames`. */
+  roleIds?: string
+  roleNames?: string
+  /** 0 employed, 1 left. */
+  jobStatus?: Flag
+  /** "locked" or "valid" among staff; among technicians the work state. */
   status?: string
+  accountStatus?: string
+  /** "YYYY-MM-DD HH:mm:ss" */
+  loginTime?: string
+  gradeId?: Id
   /** The share in the order that the list was asked for, as a fraction of 1. */
   ratio?: number
 }
@@ -37,28 +55,104 @@ export interface Skill {
   typeName?: string
 }
 
-/** What the server tells of a staff member's own account. */
-export interface StaffDetail {
-  name?: string
+/** One account, as the server tells it in full. */
+export interface StaffDetail extends Partial<CompanyUser> {
   phone?: string
-  /** "0" female, "1" male. */
-  sex?: string
-  avatar?: string
+  gradeName?: string
   skill?: Skill[] | null
+  /** Of 5. */
+  score?: number
+  remark?: string
 }
 
+/** What is saved of an account; a new one has no id yet. */
 export interface StaffProfile {
-  id: Id
+  id?: Id
   companyId: Id
   name: string
   realName: string
-  sex?: string
+  sex?: Flag
   avatar: string
   mobilePhone: string
   /** "YYYY-MM-DD", or empty. */
   birthday: string
   /** Ids of service items, joined by commas. */
   skillIds: string
+  email?: string
+  roleIds?: string
+  jobStatus?: Flag
+  type?: string
+  /** Of technicians. */
+  accountStatus?: 'valid'
+  gradeId?: Id
+  /** Of the type "staff". */
+  status?: 'valid'
+}
+
+/** Of the staff list. */
+export interface StaffRowQuery {
+  pageNum: number
+  pageSize: number
+  keyword?: string
+  name?: string
+  jobStatus: '' | '0' | '1'
+}
+
+export interface StaffCounts {
+  total?: number
+  onJobUserNum?: number
+  downJobUserNum?: number
+}
+
+export interface UserTypeOption {
+  code: string
+  name: string
+}
+
+export interface TechGrade {
+  id: Id
+  gradeName: string
+}
+
+export interface Company {
+  id: Id
+  name: string
+}
+
+/** A technician among those of the whole company. */
+export interface Technician {
+  id: Id
+  name: string
+  avatar?: string
+  phone?: string
+  gradeName?: string
+  /** 0 at work, 1 on leave, 3 gone home. */
+  status?: Flag
+  scoreInt?: number
+  /** "locked" or "valid". */
+  accountStatus?: string
+  /** 0 employed, 1 left. */
+  workStatus?: Flag
+}
+
+export interface TechnicianQuery {
+  companyCode: string
+  pageNum: number
+  keyword: string
+  status?: '0' | '1' | '3'
+}
+
+/** What somebody has brought in; without a period, up to now. */
+export interface StaffFigures {
+  saleIncome?: Money
+  salesCommission?: Money
+  manualCommission?: Money
+  commissionPrice?: Money
+  /** Customers received. */
+  reception?: number
+  /** Customers served, by two names. */
+  serviceOrder?: number
+  serveClients?: number
 }
 
 /** A seller of a new order. */
@@ -96,4 +190,17 @@ export interface ConsumptionTechnician {
   showAmount?: boolean
   /** The hand fee. */
   amount?: Money
+}
+
+/** The signed-in account with its company. */
+export interface AccountWithCompany {
+  avatar?: string
+  companyVo?: {
+    name?: string
+    mobilePhone?: string
+    provinceName?: string
+    cityName?: string
+    districtName?: string
+    address?: string
+  } | null
 }

@@ -17,7 +17,16 @@ export interface StoreProfile {
 export interface GoodsStore extends StoreProfile {
   id: Id
   companyId?: Id
+  companyCode?: string
   name?: string | null
+}
+
+/** The company that an account belongs to, as it presents itself. */
+export interface CompanyProfile {
+  logo?: string
+  name?: string
+  mobilePhone?: string
+  address?: string
 }
 
 /** The query of the stores near the phone; a chosen region takes the place of the coordinates. */

@@ -1,0 +1,85 @@
+import { type PermissionCode, validPermissions } from '@/common/handler/PermissionsHandler'
+import { getUserInfo } from '@/common/handler/userDataHandler'
+import { delUser, lockedSysUser, resetPassword, updateJobStatus, validSysUser } from '@/common/net/generalApi'
+import type { Id } from '@/common/net/records/common'
+import type { CompanyUser } from '@/common/net/records/staff'
+import { defaultPassword } from '@/common/net/settings'
+import { same } from '@/common/utils/same'
+import { useSubmit } from '@/components/forms/useSubmit'
+import { ask, toast } from '@/shell/feedback'
+
+/** What is done with an account, from the staff list and from its own page. */
+
+type Person = Pick<CompanyUser, 'jobStatus' | 'status'> & { id: Id }
+export type StaffAction = 'lock' | 'password' | 'job' | 'delete'
+
+export const isLocked = ({ status }: Pick<Person, 'status'>) => status === 'locked'
+export const isEmployed = ({ jobStatus }: Pick<Person, 'jobStatus'>) => same(jobStatus, 0)
+export const isOwn = (id: Id) => same(id, (getUserInfo() || undefined)?.id)
+/** Lists say `type`, details `userType`. */
+export const typeOf = ({ type, userType }: Pick<CompanyUser, 'type' | 'userType'>) => type || userType || ''
+
+interface Doing {
+  code: PermissionCode
+  /** Nobody does it to their own account. */
+  others?: true
+  text: (person: Omit<Person, 'id'>) => string
+  question: (text: string) => string
+  done: (text: string) => string
+  send: (person: Person) => Promise<unknown>
+}
+
+const nextJob = (person: Omit<Person, 'id'>) => (isEmployed(person) ? '离职' : '在职')
+
+export const staffActions: Record<StaffAction, Doing> = {
+  lock: {
+    code: 'singStoreStaffonLock',
+    others: true,
+    text: person => (isLocked(person) ? '解锁' : '锁定'),
+    question: text => `是否确定${text}`,
+    done: text => `${text}成功`,
+    send: person => (isLocked(person) ? validSysUser : lockedSysUser)(person.id),
+  },
+  password: {
+    code: 'singStoreStaffResetPwd',
+    text: () => '重置密码',
+    question: text => `是否确定${text}`,
+    done: text => `${text}成功`,
+    send: ({ id }) => resetPassword({ id, password: defaultPassword }),
+  },
+  job: {
+    code: 'singStoreStaffonJob',
+    text: person => `设为${nextJob(person)}`,
+    question: text => text.replace('设为', '是否确定修改为'),
+    done: () => '设置成功',
+    send: person => updateJobStatus({ id: person.id, jobStatus: isEmployed(person) ? 1 : 0 }),
+  },
+  delete: {
+    code: 'singStoreStaffDel',
+    others: true,
+    text: () => '删除',
+    question: text => `是否确定${text}`,
+    done: text => `${text}成功`,
+    send: ({ id }) => delUser(id),
+  },
+}
+
+export function mayDo(action: StaffAction, id: Id) {
+  const { code, others } = staffActions[action]
+  return validPermissions(code) && !(others && isOwn(id))
+}
+
+/** Behind 更多; empty: there is no menu. */
+export const menuFor = (id: Id) => (['password', 'job', 'delete'] as const).filter(action => mayDo(action, id))
+
+/** Asks, sends and says that it is done; what follows is up to the page. */
+export function useStaffActions<Row extends Person>(then: (action: StaffAction, person: Row) => unknown) {
+  return useSubmit(async (action: StaffAction, person: Row) => {
+    const { text, question, done, send } = staffActions[action]
+    const words = text(person)
+    if (!(await ask({ title: '提示', content: question(words) }))) return
+    await send(person)
+    toast({ text: done(words), mask: true, duration: 1000 })
+    await then(action, person)
+  }).submit
+}

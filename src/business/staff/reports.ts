@@ -1,0 +1,104 @@
+import type { DailyFigures, DailyReport } from '@/common/net/records/dailyReport'
+import { listOf } from '@/common/utils/listOf'
+
+/** How a daily report looks on each of the pages that list them. */
+export interface ReportLook {
+  /** What stands where one is missing; 0, if not said. */
+  figures: [label: string, key: keyof DailyFigures, missing?: string][]
+  texts: [label: string, key: 'completeJob' | 'unfinishedJob' | 'remark'][]
+  /** Stands for a text that is empty. */
+  none: string
+  /** Attachments without a type don't show. */
+  typedOnly?: boolean
+  /** Long texts are cut until somebody unfolds them. */
+  cuts?: boolean
+}
+
+/** On the page of a member of staff. */
+export const ofStaff: ReportLook = {
+  figures: [
+    ['消耗金额', 'verifyAmount', '0.00'],
+    ['销售数量', 'salesNum'],
+    ['回访数量', 'reviewNum'],
+    ['接待客户数', 'reception'],
+    ['服务客户数', 'serviceCustomer'],
+    ['预约数量', 'bookingNum'],
+  ],
+  texts: [
+    ['今日完成工作：', 'completeJob'],
+    ['今日未完成工作：', 'unfinishedJob'],
+    ['备注：', 'remark'],
+  ],
+  none: '-',
+  typedOnly: true,
+}
+
+const texts: ReportLook['texts'] = [
+  ['今日完成的工作：', 'completeJob'],
+  ['今日未完成的工作：', 'unfinishedJob'],
+  ['备注：', 'remark'],
+]
+
+/** Among a technician's records. */
+export const ofTechnician: ReportLook = {
+  figures: [
+    ['销售总额：', 'allIncome'],
+    ['接待的客户数：', 'reception'],
+    ['服务的客户数：', 'serviceCustomer'],
+    ['预约数量：', 'bookingNum'],
+    ['销售数量：', 'salesNum'],
+    ['回访数量：', 'reviewNum'],
+    ['耗卡数量：', 'expenseCardNum'],
+  ],
+  texts,
+  none: '无',
+}
+
+/** In the history of one's own. */
+export const ofOneself: ReportLook = {
+  figures: [
+    ['总营收：', 'allIncome'],
+    ['接待客户数：', 'reception'],
+    ['服务客户数：', 'serviceCustomer'],
+    ['回访数量：', 'reviewNum'],
+    ['预约数量：', 'bookingNum'],
+    ['销售数量：', 'salesNum'],
+    ['消耗金额：', 'verifyAmount'],
+  ],
+  texts,
+  none: '',
+}
+
+/** In the history of a technician, below its own line of figures. */
+export const ofTechnicianHerself: ReportLook = {
+  figures: [],
+  texts: [
+    ['今日完成的工作：', 'completeJob'],
+    ['未完成的工作：', 'unfinishedJob'],
+    ['备注：', 'remark'],
+  ],
+  none: '-',
+  cuts: true,
+}
+
+/** A day's figures in one sentence. */
+export function figuresLine(report: DailyFigures) {
+  const figures: [label: string, key: keyof DailyFigures, unit?: string][] = [
+    ['总营收', 'allIncome', '元'],
+    ['接待客户', 'reception'],
+    ['服务客户数', 'serviceCustomer'],
+    ['预约数量', 'bookingNum'],
+    ['消耗金额', 'verifyAmount', '元'],
+    ['销售数量', 'salesNum'],
+    ['回访数量', 'reviewNum'],
+  ]
+  return `业绩统计：${figures.map(([label, key, unit = '']) => `「${label} ${report[key] || 0}${unit}」`).join('、')}。`
+}
+
+export const isFilm = (address: string) => address.endsWith('.mp4')
+
+/** Addresses of pictures and films: each of the forms names them differently. */
+export const attachmentsOf = ({ dailyResVoList }: Pick<DailyReport, 'dailyResVoList'>, typedOnly = false) =>
+  listOf(dailyResVoList).flatMap(
+    ({ accessory, fileUrl, fileType }) => ((!typedOnly || fileType) && (accessory || fileUrl)) || [],
+  )

@@ -1,0 +1,45 @@
+import type { Flag, Id } from './common'
+
+/** Customers to call back until a day. Its entries are the calls. */
+export interface ReviewTask {
+  id: Id
+  title?: string
+  /** "0" open, "1" done; anything else is overdue. */
+  status?: Flag
+  remark?: string
+  customerNames?: string[] | null
+  endDate?: string
+  doneTaskCount?: number
+  allTaskCount?: number
+  /** What to say in its calls; some have nothing. */
+  tplId?: Id | null
+}
+
+export interface ReviewInfo {
+  id: Id
+  avatar?: string
+  nickName?: string
+  endDate?: string
+  status?: Flag
+  /** What came out of the call; empty until it is written. */
+  remark?: string
+}
+
+export interface ReviewResult {
+  reviewInfoId: Id
+  remark: string | null
+}
+
+export interface SpeechTemplate {
+  id: Id
+  tplName?: string
+}
+
+/** What to say when a customer asks. */
+export interface SpeechArt {
+  id: Id
+  title?: string
+  ask?: string
+  /** HTML */
+  answer?: string
+}

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest'
+import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
+import { addScheduleList, deleteScheduleMan, getScheduleWeek } from '@/common/net/generalApi'
+
+const openWeek = () => open('pages/technician/Schedue/Schedue', {}, { as: 'companyAdmin' })
+
+test('technicians are put on a shift in the order in which they were chosen, and taken off it again', async () => {
+  const page = await openWeek()
+  expect(page.has('——·2026-12-22·——')).toBe(true)
+  await page.tap('添加中班')
+  await page.tap('确定')
+  expect([page.toast, page.has('请选择值班人员')]).toEqual(['人数不能为空', true])
+  // who works it already isn't on offer
+  expect(page.has('陈思雨周')).toBe(false)
+  for (const name of ['方婷', '王璐', '刘洋', '王璐']) await page.tap(name)
+  await page.tap('确定')
+  expect(bodiesOf(addScheduleList)).toEqual([
+    { scheduleDate: '2026-12-22', scheduleTypeId: 22, scheduleStaffs: [3109, 3105] },
+  ])
+  expect(page.toast).toBe('添加成功')
+
+  await page.tap('删除方婷')
+  await page.tap('确定')
+  expect([sent(deleteScheduleMan).length, page.toast]).toEqual([1, '删除成功'])
+})
+
+test('a refused addition leaves the shifts as they are', async () => {
+  const page = await openWeek()
+  fail(addScheduleList, { msg: '已经排班' })
+  await page.tap('添加中班')
+  await page.tap('方婷')
+  await page.tap('确定')
+  expect([page.has('请选择值班人员'), page.toast, sent(getScheduleWeek).length]).toEqual([false, '', 1])
+})
+
+test('next week opens on its Monday', async () => {
+  const page = await openWeek()
+  await page.tap('本周')
+  await page.tap('下周')
+  expect(page.has('——·2026-12-28·——')).toBe(true)
+  expect(bodiesOf(getScheduleWeek)).toEqual([
+    { year: '2026', week: '52' },
+    { year: '2027', week: '1' },
+  ])
+})
+
+test('the table steps through the weeks', async () => {
+  const page = await open('pages/technician/Schedue/schedueDetail/schedueDetail', {}, { as: 'companyAdmin' })
+  expect(page.has('2026/12/21～2026/12/27')).toBe(true)
+  await page.tap('下一周')
+  expect(page.has('2026/12/28～2027/01/03')).toBe(true)
+  expect(bodiesOf(getScheduleWeek).at(-1)).toMatchObject({ status: '0' })
+})
