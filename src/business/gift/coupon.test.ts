@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { PromoCoupon } from '@/common/net/records/gift'
-import { rulesOf, validityOf, worthOf } from './coupon'
+import { amountOf, kindWord, rulesOf, validityOf, worthOf } from './coupon'
 
 const period = { startDate: '2026-12-01', startHour: '09:00:00', expireDate: '2027-01-31', expireHour: '21:30:00' }
 const amounts = { reductionPrice: 50, reductionRate: 8, spendingPrice: 100 }
@@ -18,4 +18,14 @@ test.each<[Partial<PromoCoupon>, worth: string, validity: string[]]>([
 test.each([
   [{ weekDays: '1,6,0', goodsName: ['护理', '按摩'] }, ['使用日期：星期一、六、日', '可使用项目：护理、按摩']],
   [{ weekDays: '', goodsName: null }, ['可使用项目：全部项目']],
+  [{ goodsName: '护理,按摩' }, ['可使用项目：护理、按摩']],
 ])('the rules of %o', (coupon, lines) => expect(rulesOf(coupon)).toEqual(lines))
+
+test.each([
+  [1, '直降 50元'],
+  ['2', '折扣券 满100打8折'],
+  [3, '满减券 满100减50元'],
+])('beside a greeting a coupon of kind %s reads "%s"', (useRule, text) => {
+  const coupon = { ...amounts, useRule }
+  expect(`${kindWord(coupon)} ${amountOf(coupon)}`).toBe(text)
+})

@@ -19,6 +19,13 @@ export function couponText({ useRule, spendingPrice, reductionRate, reductionPri
   return `${reductionPrice ?? ''}`
 }
 
+const kindWords: Record<string, string> = { 1: '直降', 2: '折扣券' }
+/** In a word, as greetings name them. */
+export const kindWord = ({ useRule }: Coupon) => kindWords[`${useRule}`] ?? '满减券'
+
+/** Beside a greeting's coupon, with its unit. */
+export const amountOf = (coupon: Coupon) => `${couponText(coupon, '减')}${same(coupon.useRule, 1) ? '元' : ''}`
+
 /** The same in large figures, with what one has to spend below. */
 export function worthOf({ useRule, spendingPrice, reductionRate, reductionPrice }: Coupon) {
   const from = `满${spendingPrice ?? 0}可用`
@@ -37,5 +44,7 @@ export function validityOf({ validateDays, startDate, startHour, expireDate, exp
 /** On which days of the week, and for what. */
 export function rulesOf({ weekDays, goodsName }: Pick<PromoCoupon, 'weekDays' | 'goodsName'>) {
   const days = (weekDays || '').replace(/\d/g, code => '日一二三四五六'[Number(code)]!).replaceAll(',', '、')
-  return [...(days ? [`使用日期：星期${days}`] : []), `可使用项目：${listOf(goodsName).join('、') || '全部项目'}`]
+  // a list, or its names with commas between them
+  const items = typeof goodsName === 'string' ? goodsName.split(',').filter(Boolean) : listOf(goodsName)
+  return [...(days ? [`使用日期：星期${days}`] : []), `可使用项目：${items.join('、') || '全部项目'}`]
 }

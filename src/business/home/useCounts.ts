@@ -38,15 +38,16 @@ export const useWaitHandleNum = () => useCount(async () => Number((await mobileM
 /**
  * Orders that await review, for those who may see the orders. Until they are counted it is the number that this user saw
  * last, or NaN: so the notice of it has its place from the start, and pushes nothing down when the answer comes.
+ * `own` are those that the user has sold.
  */
-export function useOrderNum() {
+export function useOrderNum({ own = false } = {}) {
   const userId = read('userId')
   const seen = read<{ userId: Id; count: number }>('awaitingReview') || undefined
   const orderNum = useCount(
     async () => {
       if (!validPermissions('singStoreStagingOrderAndWriteOff') || !validPermissions('singStoreStagingOrderList'))
         return
-      const reply = await examineStatusOrderCount({ examineStatus: 0 })
+      const reply = await examineStatusOrderCount({ examineStatus: 0, ...(own && { saleId: read<Id>('userId') }) })
       if (succeeded(reply)) return Number(reply.data)
     },
     seen && same(seen.userId, userId) ? seen.count : Number.NaN,

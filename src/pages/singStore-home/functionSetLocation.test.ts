@@ -47,7 +47,7 @@ test('changes that are not saved stay on the page only', async () => {
 
 test('an entry whose code is missing keeps its place, and a tap takes the one that is tapped', async () => {
   const linxi = accounts.find(3001)!
-  linxi.permissions = linxi.permissions.filter(code => !/(BookManage|RoleManage|ServiceLog)$/.test(code))
+  linxi.permissions = linxi.permissions!.filter(code => !/(BookManage|RoleManage|ServiceLog)$/.test(code))
   const page = await editor()
   expect(page.has('服务项目 预约管理 订单列表')).toBe(true)
   expect(page.has('以下是可添加的应用 转卡 转卡列表')).toBe(true)

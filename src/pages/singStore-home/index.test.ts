@@ -121,7 +121,7 @@ describe('the ways on', () => {
 
 describe('what waits', () => {
   test('orders are counted only for those who may review them', async () => {
-    const codes = linxi().permissions.filter(code => code !== 'singStoreStagingOrderAndWriteOff')
+    const codes = linxi().permissions!.filter(code => code !== 'singStoreStagingOrderAndWriteOff')
     const page = await home({ codes })
     expect([sent(examineStatusOrderCount), page.has('待审核')]).toEqual([[], false])
   })

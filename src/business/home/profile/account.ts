@@ -8,5 +8,7 @@ export interface Account {
   avatar: string
   /** "YYYY-MM-DD", or empty. */
   birthday: string
+  /** Only of those who describe themselves. */
+  remark?: string
   selectServiceList: Pick<StoreService, 'goodsId' | 'goodsName' | 'typeName'>[]
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, fail, open, picture, sent } from '#demo/kit/testing'
-import { details } from '#demo/profile'
+import { accounts } from '#demo/people'
 import { stores } from '#demo/stores'
 import { getUserAvatar, getUserInfo, getUserName } from '@/common/handler/userDataHandler'
 import {
@@ -186,7 +186,7 @@ test('a company administrator has a sex and no store', async () => {
   expect(page.text).toContain('个人信息姓名手机号性别女男保存')
   await page.tap('女')
   await page.tap('保存')
-  expect([sent(addUser), sent(getStoreDetail), details.value[3003]]).toMatchObject([[[{ sex: '0' }]], [], { sex: '0' }])
+  expect([sent(addUser), sent(getStoreDetail), accounts.find(3003)]).toMatchObject([[[{ sex: '0' }]], [], { sex: '0' }])
 })
 
 test('a picture that is still on its way is saved with the rest', async () => {
