@@ -2,7 +2,7 @@ import { type OrderLine, pictureOf } from '@/business/order/orderLines'
 import type { MemberConsumeRecord } from '@/common/net/records/order'
 import type { MemberVerifyRecord } from '@/common/net/records/verify'
 import { listOf } from '@/common/utils/listOf'
-import { sum, twoDecimals } from '@/common/utils/money'
+import { type Money, sum, twoDecimals } from '@/common/utils/money'
 import recharge from '@/static/recharge.svg'
 
 /** What a member's records say: the lines of each, and what it came to. */
@@ -21,11 +21,13 @@ const kinds: Record<string, string> = {
   checkRecharge: '检测次数',
 }
 
+export function rechargeLine(paid?: Money, given?: Money): OrderLine {
+  const gift = Number(given ?? 0) ? `｜ 赠送¥${twoDecimals(given)}` : ''
+  return { picture: recharge, tag: '充值', name: '余额充值', note: `充值¥${paid || '0.00'}${gift}` }
+}
+
 export function linesOfOrder(order: MemberConsumeRecord): OrderLine[] {
-  if (order.orderType === 'recharge') {
-    const gift = Number(order.sendPrice) ? `｜ 赠送¥${twoDecimals(order.sendPrice)}` : ''
-    return [{ picture: recharge, tag: '充值', name: '余额充值', note: `充值¥${order.orderPrice || '0.00'}${gift}` }]
-  }
+  if (order.orderType === 'recharge') return [rechargeLine(order.orderPrice, order.sendPrice)]
   return listOf(order.orderItemList).map(item => ({
     picture: pictureOf(order, item),
     tag: kinds[order.orderType],
