@@ -1,4 +1,5 @@
 import { changeUserAvatar, getCompanyDetail, getExamineList } from '@/common/net/generalApi'
+import type { Visits } from './kit'
 import { answer, paged, table } from './kit/server'
 import { me } from './people'
 import salon from './pictures/salon.svg?inline'
@@ -25,3 +26,15 @@ answer(getExamineList, query =>
     query,
   ),
 )
+
+export const visits: Visits = {
+  'pages/mine/mine': { as: 'companyAdmin' },
+  'pages/mine/set': { as: 'companyAdmin' },
+  'pages/mine/about': { as: 'companyAdmin' },
+  'pages/mine/personalInformation/personalInformation': { as: 'companyAdmin' },
+  'pages/mine/editUser/editUser': { as: 'companyAdmin', query: { nickName: 'gaoyuan' } },
+  'pages/mine/techPersonalInfomation/techPersonalInfomation': { as: 'technician' },
+  'pages/mine/functionManager/functionManager': { as: 'companyAdmin' },
+  'pages/mine/summaryManager/summaryManager': { as: 'companyAdmin' },
+  'pages/setting/setting': { as: 'companyAdmin' },
+}

@@ -11,6 +11,7 @@ import { $day } from '@/common/utils/day'
 import { sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { cards, services } from './items'
+import type { Visits } from './kit'
 import { answer, paged } from './kit/server'
 import { members } from './members'
 import { faces } from './orders'
@@ -138,3 +139,10 @@ answer(getTechsharelogItemRecordStatistic, ({ itemId }) => ({
   inviteNum: buyersOf(itemId).length,
 }))
 answer(getTechsharelogItemRecord, query => paged(buyersOf(query.itemId), query))
+
+export const visits: Visits = {
+  'pages/beautician-mine/myIncome/index': { as: 'technician' },
+  'pages/mine/myIncome/myIncome': { as: 'companyAdmin' },
+  'pages/beautician-mine/shareDetails/index': { as: 'technician' },
+  'pages/beautician-mine/shareDetails/details': { as: 'technician', query: { itemId: 7001 } },
+}

@@ -176,6 +176,14 @@ answer(getMessageList, ({ codeName, keyword, ...query }) => {
 })
 
 export const visits: Visits = {
+  'pages/techNotice/techNotice': { as: 'companyAdmin' },
+  'pages/techNotice/techNoticeDetail/techNoticeDetail': {
+    as: 'companyAdmin',
+    query: { typeName: '订单通知', messageTypeCode: 'order' },
+  },
+  'pages/message/messageTypeList/messageTypeList': { as: 'companyAdmin' },
+  'pages/message/messageList/messageList': { as: 'companyAdmin', query: { codeName: '订单通知' } },
+  'pages/mine/noticeDetail': { as: 'companyAdmin', query: { id: 8001 } },
   'pages/singStore-home/notify/notify': {},
   'pages/singStore-home/notify/detail': { query: { typeName: '订单通知', messageTypeCode: 'order' } },
 }

@@ -2,6 +2,7 @@ import { getSchedulingDayList, getSchedulingType, getSchedulingWatch } from '@/c
 import type { RosterQuery } from '@/common/net/records/roster'
 import { $day } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
+import type { Visits } from './kit'
 import { answer } from './kit/server'
 import { shiftsOf, shiftTypes, techniciansOf } from './shifts'
 
@@ -35,3 +36,5 @@ answer(getSchedulingWatch, query => {
     return { scheduleTypeList: Object.fromEntries(marks.sort(([, a], [, b]) => b - a)) }
   })
 })
+
+export const visits: Visits = { 'pages/watchList/watchList': {} }

@@ -134,13 +134,20 @@ answer(getSchedulingList, ({ date, storeId }) => {
     typeList,
     typeDataList: typeList.map(type => ({
       type,
-      weekList: weekList.map(one => ({
-        schedulingList: techniciansOf(storeId).map(technician => ({
-          techId: technician.id,
-          techName: technician.realName,
-          techAvatar: technician.avatar,
-          status: shiftsOf(technician, one.date).find(({ typeId }) => same(typeId, type.id))?.status ?? null,
-        })),
+      weekList: weekList.map(({ date, weekName }) => ({
+        weekName,
+        schedulingList: techniciansOf(storeId).map(technician => {
+          const entry = shiftsOf(technician, date).find(({ typeId }) => same(typeId, type.id))
+          return {
+            id: entry?.id,
+            techId: technician.id,
+            techName: technician.realName,
+            techAvatar: technician.avatar,
+            status: entry?.status ?? null,
+            startTimePoint: type.startTimePoint,
+            endTimePoint: type.endTimePoint,
+          }
+        }),
       })),
     })),
   }
@@ -286,5 +293,6 @@ const startDate = $day().format('YYYY/M/D')
 export const visits: Visits = {
   'pages/singStore-scheduling/singStore-scheduling': { as: 'storeAdmin' },
   'pages/singStore-scheduling/settingPopup': { as: 'storeAdmin', query: { startDate } },
+  'pages/beautician-mine/myWorksheet/index': { as: 'technician' },
   'pages/singStore-scheduling/batchScheduling': { as: 'storeAdmin', query: { startDate } },
 }

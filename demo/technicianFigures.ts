@@ -15,6 +15,7 @@ import { same } from '@/common/utils/same'
 import { targetOf } from './companyFigures'
 import { consumptions } from './consumptions'
 import { coupons } from './coupons'
+import type { Visits } from './kit'
 import { answer, paged } from './kit/server'
 import { members } from './members'
 import { orders, type SampleOrder } from './orders'
@@ -195,3 +196,8 @@ answer(getConsumePageStore, query => {
   })
   return paged(found, query)
 })
+
+export const visits: Visits = {
+  'pages/beautician-home/target-revenue/index': { as: 'technician' },
+  'pages/beautician-home/consumption-statistics/index': { as: 'technician', query: { dateType: 'month', index: 0 } },
+}

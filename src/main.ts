@@ -1,7 +1,6 @@
 import './shell/oldPhones'
 import './vant.css'
 import './app.css'
-import './shell/taps.css'
 import { createApp } from 'vue'
 import App from './App.vue'
 import { loadAhead } from './ahead'

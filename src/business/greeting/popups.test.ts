@@ -56,7 +56,7 @@ test('a chosen group brings its members along, those whom the keyword fits', asy
 
 test('a group whose members do not come is chosen all the same, but does not unfold', async () => {
   const { page, confirmed } = await openRecipients([], 2)
-  fail(getGradeMember)
+  fail(getGradeMember, { msg: '系统繁忙' })
   await page.tapAll('展开金卡会员', '金卡会员')
   expect([page.has('林晓燕'), page.toast]).toEqual([false, ''])
   fail(getGradeMember, 'silent')
@@ -87,7 +87,7 @@ test('coupons keep their counts over tabs and openings; what a technician sees i
   expect(page.has('使用日期：星期一、三、五')).toBe(true)
   await page.tapAll('当前选择', '确定')
   expect(confirmed[1]).toEqual(coupons.slice(0, 1))
-  expect(bodiesOf(getCouponMobileList).map(({ useRule }) => useRule)).toEqual([1, 2, 2])
+  expect(bodiesOf(getCouponMobileList).map(({ useRule }) => useRule)).toEqual(['1', '2', '2'])
 })
 
 test('the company sees all kinds together', async () => {
@@ -97,7 +97,7 @@ test('the company sees all kinds together', async () => {
   await coupons.page.settle()
   for (const text of ['新客立减券-50元', '护理八折券-满100打8折', '周年庆满减券-满300减20元', '有效期：90天'])
     expect(coupons.page.has(text)).toBe(true)
-  expect(bodiesOf(getCouponMobileList)).toEqual([{ pageNum: 1, pageSize: 10, name: '' }])
+  expect(bodiesOf(getCouponMobileList)).toEqual([{ pageNum: '1', pageSize: '10', name: '' }])
 
   const { page, popup } = await openPopup(selectCard, { company: true, onConfirm: list => confirmed.push(list) })
   popup.open()
@@ -128,8 +128,8 @@ test('a template is looked for in its category; only one that is to be seen can 
   expect(confirmed).toEqual([[expect.objectContaining({ id: 9430 })]])
   await open({})
   expect(page.has('提前祝你生日快乐')).toBe(true)
-  expect(bodiesOf(getGreetingTemplate).map(({ typeId }) => typeId)).toEqual([2, 3, 1])
-  fail(getUserCareClassify)
+  expect(bodiesOf(getGreetingTemplate).map(({ typeId }) => typeId)).toEqual(['2', '3', '1'])
+  fail(getUserCareClassify, { msg: '系统繁忙' })
   await open()
   expect(bodiesOf(getGreetingTemplate)).toHaveLength(3)
 })

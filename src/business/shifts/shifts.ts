@@ -12,8 +12,8 @@ export const colorOf = (color?: string | null) => color || USUAL_COLOR
 export const coloured = (types: ScheduleType[]) => types.map(type => ({ ...type, color: colorOf(type.color) }))
 
 type Times = Partial<Pick<ScheduleType, 'startTimePoint' | 'endTimePoint'>>
-export const shiftText = (name: string, { startTimePoint = '', endTimePoint = '' }: Times = {}) =>
-  `${name} ${startTimePoint}-${endTimePoint}`
+export const shiftText = (name: string, { startTimePoint, endTimePoint }: Times) =>
+  `${name ?? ''} ${startTimePoint ?? ''}-${endTimePoint ?? ''}`
 
 /** From "00:00" to "24:00"; as texts they compare as the times do. */
 const halfHours = Array.from(

@@ -56,7 +56,7 @@ export const dateText = (type: keyof typeof formats, date?: string) => $day(date
 export const rangeText = ([first, last]: string[]) => `${dateText('day', first)}~${dateText('day', last)}`
 
 /** What a tab begins with; `weeks` are those of the year that was looked at last. */
-export function startText(type: TechnicianPeriod, weeks: NumberedWeek[]) {
+export function startText(type: TechnicianPeriod, weeks: NumberedWeek[] = []) {
   if (type === 'customize') return ''
   return type === 'week' ? (weeks[currentWeek(weeks)]?.name ?? '') : dateText(type)
 }

@@ -36,12 +36,19 @@ export async function finishSignIn(user: CompanyUserLoginVo, credentials?: Crede
   await putCredential('password', credentials.password)
 }
 
-/** Signs out once the user has confirmed it. Nobody waits for the server: it works without a network too. */
-export async function signOut() {
-  const content = '切换账号后登录需要重新输入账号密码，确认切换账号吗？'
-  if (!(await ask({ title: '确认切换账号吗？', content }))) return
-  void appLogout({ userId: read('userId'), cid: read('unipush-cid') })
+export const askToSwitch = () =>
+  ask({ title: '确认切换账号吗？', content: '切换账号后登录需要重新输入账号密码，确认切换账号吗？' })
+
+/** The phone belongs to nobody from now on. */
+export function forgetUser() {
   removeData()
   endSharedClient()
+}
+
+/** Signs out once the user has confirmed it. Nobody waits for the server: it works without a network too. */
+export async function signOut() {
+  if (!(await askToSwitch())) return
+  void appLogout({ userId: read('userId'), cid: read('unipush-cid') })
+  forgetUser()
   await relaunch(SIGN_IN)
 }

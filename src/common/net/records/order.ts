@@ -35,6 +35,7 @@ export interface Order extends OrderStates {
   id: Id
   orderCode: string
   orderType: string
+  orderSource?: string
   /** A suit, whose order is one of services. */
   suitFlag?: Flag
   /** A private project card. */

@@ -30,10 +30,14 @@ export interface SchedulingEntry {
 
 /** The same by shift. What else tells the server whom it means travels along. */
 export interface ShiftEntry {
+  /** Missing until it is stored. */
+  id?: Id | null
   techId?: Id
   techName: string
   techAvatar?: string
   status?: SchedulingStatus
+  startTimePoint?: string
+  endTimePoint?: string
 }
 
 export interface BoardDay {
@@ -55,7 +59,7 @@ export interface TechRow extends Pick<CompanyUser, 'id' | 'name' | 'avatar'> {
 
 export interface ShiftRow {
   type: ScheduleType
-  weekList?: BoardCell<ShiftEntry>[] | null
+  weekList?: (BoardCell<ShiftEntry> & Partial<Pick<BoardDay, 'weekName'>>)[] | null
 }
 
 /** Any date of the week that is meant. */
