@@ -1,6 +1,7 @@
 import { getMemberData } from '@/common/net/generalApi'
 import type { MemberAnalysis, MemberAnalysisBound } from '@/common/net/records/customer'
 import { sum } from '@/common/utils/money'
+import type { Visits } from './kit'
 import { answer, paged } from './kit/server'
 import { members, type SampleMember } from './members'
 
@@ -52,3 +53,8 @@ answer(getMemberData, query => {
     )
   return paged(found, query)
 })
+
+export const visits: Visits = {
+  'pages/memberdata/memberdata': { as: 'companyAdmin' },
+  'pages/memberDataMgt/memberDataMgt': {},
+}

@@ -134,6 +134,9 @@ answer(speechArtFindSpeech, () => speeches)
 
 const as = 'technician'
 export const visits: Visits = {
+  'pages/returnVisit/returnVisit': { as: 'companyAdmin' },
+  'pages/returnVisit/returnVisitDetail/returnVisitDetail': { as: 'companyAdmin', query: { selectId: 9501 } },
+  'pages/returnVisit/returnVisitTemplate/returnVisitTemplate': { as: 'companyAdmin', query: { tplId: 1 } },
   'pages/beautician-workbench/customer-interview/index': { as },
   'pages/beautician-workbench/customer-interview/task-detail': { as, query: { id: 9501 } },
   'pages/beautician-workbench/customer-interview/speech-templates': { as },

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import { answer, bodiesOf, fail, open } from '#demo/kit/testing'
+import { getReviewTemplateList, reviewFinish } from '@/common/net/generalApi'
+import { percentOf } from './progress'
+
+test.each([
+  [1, 3, 33.33],
+  [2, 3, 66.67],
+  [0, 0, 0],
+])('%i of %i are %d percent', (doneTaskCount, allTaskCount, percent) =>
+  expect(percentOf({ id: 1, doneTaskCount, allTaskCount })).toBe(percent),
+)
+
+test('an open call gets its result, which stays typed while it is refused', async () => {
+  const page = await open(
+    'pages/returnVisit/returnVisitDetail/returnVisitDetail',
+    { selectId: 9501 },
+    { as: 'companyAdmin' },
+  )
+  await page.tap('回访')
+  fail(reviewFinish, { msg: '系统繁忙' })
+  await page.type('请输入回访结果', '下周再来')
+  await page.tap('我知道了')
+  expect([page.toast, page.field('请输入回访结果').value]).toEqual(['系统繁忙', '下周再来'])
+  fail(reviewFinish, null)
+  await page.tap('我知道了')
+  expect([page.toast, page.has('提交回访结果')]).toEqual(['提交成功', false])
+  // another one begins empty, and may stay so
+  await page.tap('回访')
+  expect(page.field('请输入回访结果').value).toBe('')
+  await page.tap('我知道了')
+  expect(bodiesOf(reviewFinish).at(-1)!.remark).toBe(null)
+})
+
+test('who may not see the calls reads the task and its template all the same', async () => {
+  const page = await open('pages/returnVisit/returnVisit', {}, { as: 'storeAdmin' })
+  await page.tap('任务描述')
+  await page.tap('我知道了')
+  answer(getReviewTemplateList, () => [])
+  await page.tap('回访模版')
+  expect([page.route, page.has('暂无数据～')]).toEqual([
+    'pages/returnVisit/returnVisitTemplate/returnVisitTemplate',
+    true,
+  ])
+})
