@@ -21,6 +21,7 @@ import { sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { consumptions } from './consumptions'
 import { entriesOf } from './dictionaries'
+import type { Visits } from './kit'
 import { answer, listed, paged, refuse, sample } from './kit/server'
 import { left, validCards } from './memberCards'
 import { labels, relations } from './memberLabels'
@@ -192,3 +193,9 @@ answer(getMemberlist, () =>
     typeName: types[at % 3]!.categoryName,
   })),
 )
+
+export const visits: Visits = {
+  'pages/member/memberModifiedData/memberModifiedData': { as: 'companyAdmin', query: { memberId: 501 } },
+  'pages/member/memberBaseInfo/memberBaseInfo': { as: 'companyAdmin', query: { memeberId: 501 } },
+  'pages/member/memberList/memberList': { as: 'companyAdmin' },
+}
