@@ -2,6 +2,7 @@ import { getCouponMobileList, getMemberCouponList, sendCoupon } from '@/common/n
 import type { PromoCoupon } from '@/common/net/records/gift'
 import type { CouponItem } from '@/common/net/records/memberDetail'
 import { $day } from '@/common/utils/day'
+import type { Visits } from './kit'
 import { answer, paged, refuse, table } from './kit/server'
 import { members } from './members'
 
@@ -86,3 +87,7 @@ answer(sendCoupon, ({ memberIds, couponIds, couponCountVos }) => {
       for (let nth = 0; nth < count; nth++) held.add({ ...heldFrom(couponId), customerId })
     }
 })
+
+export const visits: Visits = {
+  'pages/member/memberCouponList/memberCouponList': { as: 'companyAdmin', query: { memberId: 501 } },
+}

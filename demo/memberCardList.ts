@@ -10,6 +10,7 @@ import { exact, rounded } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { takeUses, worthOf } from './holdings'
 import { cards } from './items'
+import type { Visits } from './kit'
 import { answer, bare, newId, paged, refuse } from './kit/server'
 import { held, heldCards, type SampleCard } from './memberCards'
 import { members } from './members'
@@ -63,3 +64,12 @@ answer(memberTreatmentCardServiceConsume, ({ cardNo, goodsId }) => {
   takeUses(newId(), card.memberId, cardNo, goodsId, 1, worthOf(card, goodsId))
   return '耗卡成功'
 })
+
+const cardPages = 'pages/member/memberProjectCardList'
+export const visits: Visits = {
+  [`${cardPages}/memberProjectCardList`]: { as: 'companyAdmin', query: { memberId: 501 } },
+  [`${cardPages}/memberProjectCardDetail/memberProjectCardDetail`]: {
+    as: 'companyAdmin',
+    query: { id: 'XK20260105904' },
+  },
+}

@@ -98,6 +98,10 @@ answer(getUserServicePage, query => {
 const ofMember = { as: 'companyAdmin', query: { memberId: 501 } } as const
 
 export const visits: Visits = {
+  'pages/member/memberDetails/memberDetails': {
+    as: 'companyAdmin',
+    query: { member: { id: 501, convertorFlag: '0' } },
+  },
   'pages/member/memberServerProject/memberServerProject': ofMember,
   'pages/member/memberActivityRecord/memberActivityRecord': ofMember,
 }

@@ -306,6 +306,7 @@ export const orders = table<SampleOrder>(() =>
       storeId: 34,
       orderCode: prefixes[orderType] + createTime.replace(/\D/g, ''),
       orderType,
+      orderSource: '门店',
       customerId,
       customerNickname: nickname,
       customerMobilePhone: mobilePhone,

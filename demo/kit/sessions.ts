@@ -13,7 +13,7 @@ export function signInAs(role: Role) {
   saveData(user)
   write('Permissions', user.permissions)
   write('userId', account.id)
-  write('promotionCode', user.companyUserVo.promotionCode)
+  for (const key of ['promotionCode', 'realName', 'email', 'birthday'] as const) write(key, user.companyUserVo[key])
 }
 
 /** What the phone then keeps, by role: a browser check starts with it. */

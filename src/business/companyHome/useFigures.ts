@@ -17,6 +17,7 @@ import type { Id } from '@/common/net/records/common'
 import type { ArrivalRate } from '@/common/net/records/operatorFigures'
 import { type ApiReply, succeeded } from '@/common/net/Service'
 import { $day } from '@/common/utils/day'
+import { listOf } from '@/common/utils/listOf'
 import type { Money } from '@/common/utils/money'
 import { useRecord } from '@/components/loading/useRecord'
 import { ringOf } from '../statistics/target'
@@ -31,8 +32,8 @@ export const getEndDate = (type: DateType) => $day().endOf(type).format('YYYY-MM
 const REST = 'var(--series-0)'
 const ORDERS = 'var(--series-4)'
 
-const yuan = (title: string, amount?: Money, opens?: string | number, change?: Money): Cell => ({
-  title: `${title}（元）`,
+const yuan = (title: string | null | undefined, amount?: Money, opens?: string | number, change?: Money): Cell => ({
+  title: `${title ?? ''}（元）`,
   figure: money(amount),
   opens,
   change,
@@ -136,10 +137,10 @@ export function useFigures(storeId: Ref<Id>, dateType: Ref<DateType>) {
       () => getOSPlatformStatistics(ofPeriod()),
       [],
       sources => ({
-        cells: sources.map(({ orderSourceName, orderSourceAmount, orderSourceCode, compareAmount }) =>
+        cells: listOf(sources).map(({ orderSourceName, orderSourceAmount, orderSourceCode, compareAmount }) =>
           yuan(orderSourceName, orderSourceAmount, orderSourceCode, compareAmount),
         ),
-        rows: inPairs(sources),
+        rows: inPairs(listOf(sources)),
       }),
     ),
     赠送统计: panel(
@@ -192,11 +193,11 @@ export function useFigures(storeId: Ref<Id>, dateType: Ref<DateType>) {
       () => getPayModeStatistics(ofPeriod()),
       [],
       payModes => ({
-        cells: payModes.map(({ payModeName, totalPrice, payModeCode, compareAmount }) => ({
+        cells: listOf(payModes).map(({ payModeName, totalPrice, payModeCode, compareAmount }) => ({
           ...yuan(payModeName, totalPrice, payModeCode, compareAmount),
           twoWay: true,
         })),
-        rows: inPairs(payModes),
+        rows: inPairs(listOf(payModes)),
       }),
     ),
     未消耗统计: panel(

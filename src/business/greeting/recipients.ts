@@ -73,8 +73,8 @@ export async function membersOf(kind: RecipientKind, group: RecipientGroup, keyw
 }
 
 /** With the phone number, where there is one. */
-export const recipientName = ({ nickname = '', mobilePhone }: { nickname?: string; mobilePhone?: string }) =>
-  nickname + (mobilePhone ? `（${mobilePhone}）` : '')
+export const recipientName = ({ nickname, mobilePhone }: { nickname?: string; mobilePhone?: string }) =>
+  (nickname ?? '') + (mobilePhone ? `（${mobilePhone}）` : '')
 
 /** Who gets it, one by one. A group whose members nobody has asked for stands for them. */
 export const everyoneOf = (chosen: Recipient | RecipientGroup): Recipient[] => {

@@ -9,6 +9,9 @@ import type { ListReply } from '@/components/lists/rowsOf'
 
 type Held = Partial<GreetingMaster>
 
+export const categoryOptions = (categories: UserCareClassify[] | null | undefined) =>
+  listOf(categories).map(({ id: code, classifyName }) => ({ code, name: classifyName ?? '' }))
+
 /** Greetings to start from, one category at a time. One of them can be ticked. */
 export function useTemplates() {
   const categories = ref<UserCareClassify[]>()
@@ -23,9 +26,7 @@ export function useTemplates() {
 
   return {
     tapped,
-    tabs: computed(() =>
-      (categories.value ?? []).map(({ id, classifyName = '' }) => ({ code: id, name: classifyName })),
-    ),
+    tabs: computed(() => categoryOptions(categories.value)),
     tab: computed({
       get: () => tapped.value || first.value,
       set(id) {

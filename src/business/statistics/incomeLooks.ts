@@ -14,7 +14,7 @@ interface IncomeLook {
 /** What the income page shows to whom. */
 export const incomeLooks: Record<'technician' | 'company', IncomeLook> = {
   technician: {
-    totals: [['收入总金额(元)', income => `￥${incomeTotal(income)}`]],
+    totals: [['收入总金额(元)', income => incomeTotal(income)]],
     figures: incomeList.map(key => [incomeNames[key], key]),
     list: { fresh: true, pull: false },
   },

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answer, fail, sent } from '#demo/kit'
 import { feedback, hideToast } from '@/shell/feedback'
 import { phone } from '@/shell/phone/doubles'
-import { downloadMemberFile, type MemberFile, uploadMemberFile } from './files'
+import { downloadMemberFile, uploadMemberFile } from './files'
 import { memberDetailUploadFile } from './generalApi'
 
 answer(memberDetailUploadFile, () => null)
@@ -36,7 +36,7 @@ test.each(['photo.JPG', 'notes.docx', 'jpg.', 'toString'])('%s is refused', asyn
   expect(feedback.toast?.text).toBe('上传文件只能是 jpg、jpeg、png、gif、mp4、xlsx、xls、pdf格式!')
 })
 
-const file: MemberFile = { name: 'a.pdf', resourceLink: 'https://files.test/1', size: '2KB', type: 'pdf', userId: 7 }
+const file = { id: 1, name: 'a.pdf', resourceLink: 'https://files.test/1' }
 
 test('a downloaded file is kept, then opened', async () => {
   vi.useFakeTimers()

@@ -4,21 +4,13 @@ import { download, openDocument } from '@/shell/phone/transfer'
 import { sizeTostr } from '../utils/fileSize'
 import type { Id } from './endpoint'
 import { memberDetailUploadFile } from './generalApi'
+import type { MemberFile, MemberFileCmd, MemberFileKind } from './records/memberDetail'
 import { NO_NETWORK, reasonOf, succeeded } from './Service'
 import { type StoredFile, upload } from './upload'
 
 /** The files in a member's archive. */
 
-export interface MemberFile {
-  name: string
-  resourceLink: string
-  /** As a text with its unit. */
-  size: string
-  type: 'image' | 'excel' | 'pdf' | 'video'
-  userId: Id
-}
-
-const endings: Record<MemberFile['type'], string[]> = {
+const endings: Record<MemberFileKind, string[]> = {
   image: ['jpg', 'jpeg', 'png', 'gif'],
   video: ['mp4'],
   excel: ['xlsx', 'xls'],
@@ -27,7 +19,7 @@ const endings: Record<MemberFile['type'], string[]> = {
 
 function typeOf(name: string) {
   const ending = name.split('.').at(-1)!
-  return (Object.keys(endings) as MemberFile['type'][]).find(type => endings[type].includes(ending))
+  return (Object.keys(endings) as MemberFileKind[]).find(type => endings[type].includes(ending))
 }
 
 /** Answers whether the archive holds the file now. */
@@ -41,7 +33,7 @@ export async function uploadMemberFile(file: File, userId: Id) {
   await upload([file], one => stored.push(one))
   const [one] = stored
   if (!one) return false
-  const record: MemberFile = {
+  const record: MemberFileCmd = {
     name: one.fileName,
     resourceLink: one.link,
     size: sizeTostr(file.size),

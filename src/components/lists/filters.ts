@@ -2,13 +2,14 @@ import type { Option } from '@/components/forms/options'
 
 /**
  * A part of the filter sheet, and the mark or marks that it sets: a list holds several, a text one. `dates` and `days` ask
- * in other words. `more` comes from `useMoreOptions`.
+ * in other words, `amounts` for the lowest and the highest as `fieldOne` and `fieldTwo`. `more` comes from `useMoreOptions`.
  */
 export type FilterSection<Marks> = { title: string } & (
   | { key: keyof Marks & string; options: Option[]; fixed?: boolean; more?: { next: () => void; loading: boolean } }
   | { dates: [from: keyof Marks & string, to: keyof Marks & string] }
   | { days: [from: keyof Marks & string, to: keyof Marks & string] }
-  | { range: keyof Marks & string }
+  | { range: keyof Marks & string; placeholder?: string }
+  | { amounts: keyof Marks & string }
 )
 
 /** The same record with nothing marked. */

@@ -18,7 +18,7 @@ export function useIndicator({ waiting, masks }: Waiting) {
     shownOn = undefined
   }
   function show() {
-    if (!waiting) return
+    if (!waiting && !masks) return
     shownOn = here().at
     showLoading(waiting, masks)
   }

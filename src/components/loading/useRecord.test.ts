@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
 import type { ApiReply } from '@/common/net/Service'
+import { feedback } from '@/shell/feedback'
 import { goBack, openPage } from '@/shell/pages'
 import Loaded from './Loaded.vue'
 import { useRecord } from './useRecord'
@@ -57,6 +58,14 @@ test('a count of none has come, too', async () => {
     },
   })
   expect(page.text).toBe('0 单')
+})
+
+test('taps are taken while something else is asked for, also where nothing is said', async () => {
+  const { page, store, server } = await openTakings({ waiting: undefined, masks: true })
+  server.reply = new Promise(() => {})
+  store.value = '滨江店'
+  await page.settle()
+  expect(feedback.loading?.mask).toBe(true)
 })
 
 test('there is one loading mark: bones with its words at first, later the box', async () => {

@@ -50,7 +50,7 @@ export interface VerifyFigures {
 /** What came in by one order source. */
 export interface SourceFigure {
   orderSourceCode: string
-  orderSourceName: string
+  orderSourceName?: string | null
   orderSourceAmount?: Money
   compareAmount?: Money
 }
@@ -58,7 +58,7 @@ export interface SourceFigure {
 /** What was paid in one way. */
 export interface PayModeFigure {
   payModeCode: string
-  payModeName: string
+  payModeName?: string | null
   totalPrice?: Money
   compareAmount?: Money
 }
