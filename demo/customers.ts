@@ -195,6 +195,7 @@ answer(getMemberlist, () =>
 )
 
 export const visits: Visits = {
+  'pages/member/member': { as: 'companyAdmin' },
   'pages/customerList/customerList': {},
   'pages/member/memberModifiedData/memberModifiedData': { as: 'companyAdmin', query: { memberId: 501 } },
   'pages/member/memberBaseInfo/memberBaseInfo': { as: 'companyAdmin', query: { memeberId: 501 } },

@@ -93,12 +93,13 @@ describe('performance', () => {
 
 describe('a booking', () => {
   test.each([
-    ['深层补水护理', 'pages/subscribe/details/details', 'id'],
-    ['林晓燕', 'pages/beautician-member/details/details', 'memberId'],
-    ['转单', 'pages/singStore-home/billing/billing', 'form'],
-  ])('opens by a tap on %s: %s', async (text, route, key) => {
+    [['深层补水护理'], 'pages/subscribe/details/details', 'id'],
+    [['林晓燕'], 'pages/beautician-member/details/details', 'memberId'],
+    [['转单'], 'pages/singStore-home/billing/billing', 'form'],
+    [['更多操作', '编辑'], 'pages/subscribe/addSub/addSub', 'id'],
+  ])('leads by %j to %s', async (taps, route, key) => {
     const page = await home()
-    await page.tap(text)
+    await page.tapAll(...taps)
     expect([page.route, Object.keys(page.query!)]).toEqual([route, expect.arrayContaining([key])])
   })
 
