@@ -98,6 +98,11 @@ answer(getUserServicePage, query => {
 const ofMember = { as: 'companyAdmin', query: { memberId: 501 } } as const
 
 export const visits: Visits = {
+  'pages/member/memberSmartRecommendRecord/memberSmartRecommendRecord': {
+    as: 'companyAdmin',
+    query: { member: { id: 501, name: '林晓燕' } },
+  },
+  'pages/member/memberOperCareRecord': { as: 'companyAdmin', query: { memberId: 502 } },
   'pages/member/memberDetails/memberDetails': {
     as: 'companyAdmin',
     query: { member: { id: 501, convertorFlag: '0' } },

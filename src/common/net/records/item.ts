@@ -195,8 +195,10 @@ export interface TreatmentCardDetail {
   availableTimes?: number
   /** On a voided card the reason. */
   remark?: string
-  /** With the uses left of each. */
-  serviceGoods?: Pick<TreatmentCardService, 'goodsId' | 'goodName' | 'itemCount' | 'sendCount'>[]
+  /** With the uses left of each, and in a set the card that each belongs to. */
+  serviceGoods?: (Pick<TreatmentCardService, 'goodsId' | 'goodName' | 'itemCount' | 'sendCount'> & {
+    cardNo?: string
+  })[]
 }
 
 export interface TreatmentCardUseRecord {
