@@ -13,6 +13,7 @@ import { $day, now } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import { goods } from './goods'
 import { cards, services } from './items'
+import type { Visits } from './kit'
 import { answer, paged, refuse, table } from './kit/server'
 import { members } from './members'
 import { me } from './people'
@@ -47,7 +48,7 @@ const written: [title: string, content: string, status: ClueStatus, follower?: n
     '1',
     3102,
   ],
-  ['年底想办一张肩颈卡', '长期伏案，肩颈酸痛，问过@{card=502}和@{goods=8001}。', '0'],
+  ['年底想办一张肩颈卡', '长期伏案，肩颈酸痛，问过@{card=502}和@{goods=701}。', '0'],
   ['母亲生日想送护理', '已经购买套卡。', '2', 3002],
 ]
 
@@ -138,3 +139,13 @@ answer(addFollow, ({ clueId, followStatus, ...follow }) => {
   clue.followList.unshift({ ...follow, createTime: now(), followerName: me().realName })
   if (same(followStatus, 2)) clue.status = '2'
 })
+
+const as = 'companyAdmin'
+export const visits: Visits = {
+  'pages/cluePool/cluePool': { as, query: { memberId: 501 } },
+  'pages/cluePool/detail/detail': { as, query: { clueId: 9601, userId: 501 } },
+  'pages/cluePool/create/create': {
+    as,
+    query: { userId: 501, clueItem: { id: 9602, title: written[1]![0], content: written[1]![1] } },
+  },
+}

@@ -8,6 +8,7 @@ import {
 import { now } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import { entriesOf } from './dictionaries'
+import type { Visits } from './kit'
 import { answer, paged, refuse } from './kit/server'
 import { keepProfile } from './memberForm'
 import { grades, members } from './members'
@@ -46,3 +47,7 @@ answer(setMemberBaseInfo, ({ id, memberGradeId, belongingTechnician, hobbiesList
 })
 answer(setMemberFileInfo, ({ userId, ...archive }) => keepProfile(memberOf(userId).id, { archive }))
 answer(setMemberBodyInfo, ({ id, ...body }) => keepProfile(memberOf(id).id, { body }))
+
+export const visits: Visits = {
+  'pages/member/editInfo/editInfo': { as: 'companyAdmin', query: { memberId: 501 } },
+}

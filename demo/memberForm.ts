@@ -74,7 +74,8 @@ const listOf = (typeCode: string) => [...options, ...preferences()].filter(optio
 const positions = listOf('industry_type').flatMap(({ id: industryId, name: industry }) =>
   (jobs[industry] ?? '').split(' ').map((name, place) => ({ id: industryId * 10 + place, industryId, name })),
 )
-const nameOf = (id: unknown) => [...options, ...preferences(), ...positions].find(one => same(one.id, id))?.name ?? ''
+const nameOf = (id: unknown) =>
+  [...options, ...positions].find(one => same(one.id, id))?.name ?? serviceTypes.find(id)?.typeName ?? ''
 
 answer(getSource, () => entriesOf('member_origin'))
 answer(getCustomerArchivalInformationCondition, () =>

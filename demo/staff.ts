@@ -114,7 +114,9 @@ answer(listByEntity, query => {
   // the staff pages name no company
   if (!query.companyId) {
     const { jobStatus = '' } = query as { jobStatus?: string }
-    const found = colleagues(query.keyword).filter(one => !jobStatus || same(one.jobStatus ?? 0, jobStatus))
+    const found = colleagues(query.keyword).filter(
+      one => (!jobStatus || same(one.jobStatus ?? 0, jobStatus)) && (!query.type || one.type === query.type),
+    )
     return listed(found.map(inFull), query)
   }
   return listed(

@@ -67,6 +67,8 @@ export const bodiesOf = <Call extends (...given: any) => unknown>(endpoint: Call
 // each tap is an errand of its own, also where a test does something else right after it
 const { click } = HTMLElement.prototype
 HTMLElement.prototype.click = function () {
+  // as browsers have it
+  if (this.closest('fieldset[disabled]')) return
   within({ at: { page: topPage() } }, () => click.call(this))
 }
 

@@ -68,6 +68,8 @@ export function toast(about: string | Toast, duration?: number) {
 
 export function hideToast() {
   clearTimeout(toastTimer)
+  // the page goes on by itself in a moment: until then nothing else is opened or sent
+  if (feedback.toast?.mask) uncovered()
   feedback.toast = null
 }
 

@@ -16,7 +16,7 @@ export function followKeyboard(screen = window.visualViewport) {
     width = root.clientWidth
     full = Math.max(full, height, root.clientHeight)
     const field = document.activeElement
-    const open = full - height > LEAST && Boolean(field?.matches('input, textarea'))
+    const open = full - height > LEAST && Boolean(field?.matches('input, textarea, [contenteditable]'))
     root.classList.toggle('typing', open)
     root.style.height = open ? `${height}px` : ''
     if (!open) return

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { type Component, h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
 import Sheet from '@/components/popups/Sheet.vue'
-import { ask } from './feedback'
+import { ask, hideToast, toast } from './feedback'
 import { goBack, openPage } from './pages'
 import { overPage } from './phone/overPage'
 import { watchTaps } from './taps'
@@ -26,6 +26,12 @@ async function openQuestion() {
   return { page, close: () => page.tap('确定') }
 }
 
+async function openMessage() {
+  const page = await openHolder(() => h('button', '提交'))
+  toast({ text: '创建成功', duration: 5000, mask: true })
+  return { page, close: hideToast }
+}
+
 async function openScanner() {
   const page = await openHolder(() => h('button', '提交'))
   return { page, close: overPage(() => {}).left }
@@ -36,6 +42,7 @@ test.each([
   ['popup', openSheet],
   ['question', openQuestion],
   ['scanner', openScanner],
+  ['message that blocks taps', openMessage],
 ])('what a %s has covered takes no tap for a moment', async (_, open) => {
   const { page, close } = await open()
   await page.wait(1000)

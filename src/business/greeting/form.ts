@@ -1,6 +1,7 @@
 import type { Flag, Id } from '@/common/net/records/common'
 import type { GreetingCmd, GreetingMaster, Recipient, RecipientGroup } from '@/common/net/records/greeting'
 import { isOn } from '@/common/utils/same'
+import type { SentOnce } from '@/components/forms/sendOnce'
 import type { Fault } from '@/components/forms/useFaults'
 import { isGroup, type RecipientKind } from './recipients'
 
@@ -16,7 +17,7 @@ export interface ChosenGift {
   cardType?: string
 }
 
-export interface GreetingForm {
+export interface GreetingForm extends SentOnce {
   /** One picture at most. */
   mainUrl: string[]
   typeCareValue: Id

@@ -8,7 +8,7 @@ import {
   getProjectCardOperatorOrStore,
   getUserCareClassify,
 } from '@/common/net/generalApi'
-import type { GreetingMaster, Recipient } from '@/common/net/records/greeting'
+import type { GreetingMaster, Recipient, RecipientGroup } from '@/common/net/records/greeting'
 import selectCard from './selectCard.vue'
 import selectCoupon from './selectCoupon.vue'
 import selectRecipient from './selectRecipient.vue'
@@ -54,6 +54,17 @@ test('a chosen group brings its members along, those whom the keyword fits', asy
   expect(confirmed).toEqual([[[{ ...gold, childrenList: [expect.objectContaining({ nickname: '林晓燕' })] }], 2]])
 })
 
+test('looking at a chosen group takes nobody out of it; another one shows whom the keyword fits', async () => {
+  const { page, confirmed } = await openRecipients([], 2)
+  await page.tapAll('金卡会员', '展开银卡会员')
+  const silver = page.text.slice(page.text.indexOf('银卡会员'), page.text.indexOf('金卡会员'))
+  await search(page, '林晓燕')
+  expect([silver.includes('（'), page.has('收起银卡会员')]).toEqual([true, false])
+  await page.tapAll('展开金卡会员', '确定')
+  const [[[gold]]] = confirmed as [[[RecipientGroup]]]
+  expect(gold.childrenList!.length).toBeGreaterThan(1)
+})
+
 test('a group whose members do not come is chosen all the same, but does not unfold', async () => {
   const { page, confirmed } = await openRecipients([], 2)
   fail(getGradeMember, { msg: '系统繁忙' })
@@ -68,6 +79,16 @@ test('birthdays come first, then activity, then sleep', async () => {
   const { page } = await openRecipients([], 1)
   const places = ['7天内生日', '30天内生日', '7天内活跃', '30天未到店'].map(name => page.text.indexOf(name))
   expect(places).toEqual(places.toSorted((one, other) => one - other))
+})
+
+test('what still shows of another category can no longer be confirmed', async () => {
+  const confirmed: unknown[] = []
+  const { page, popup } = await openPopup(selectTemplate, { onConfirm: list => confirmed.push(list) })
+  popup.open({ id: 9404, typeId: 2 })
+  await page.settle()
+  fail(getGreetingTemplate, { delay: 800 })
+  await page.tapAll('护理提醒', '确定')
+  expect([page.ticked, page.toast, confirmed]).toEqual([[expect.any(String)], '请选择模板', []])
 })
 
 test('coupons keep their counts over tabs and openings; what a technician sees is one kind at a time', async () => {

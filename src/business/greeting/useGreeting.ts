@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { addGreetingRecord, getUserCareClassify } from '@/common/net/generalApi'
 import { NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
+import { sendOnce } from '@/components/forms/sendOnce'
 import { useDraft } from '@/components/forms/useDraft'
 import { useFaults } from '@/components/forms/useFaults'
 import { useSubmit } from '@/components/forms/useSubmit'
@@ -9,6 +10,8 @@ import { toast } from '@/shell/feedback'
 import { replacePage } from '@/shell/pages'
 import { pause } from '@/shell/work'
 import { cleared, DRAFT, emptyGreeting, faultsOf, greetingCmd, isBegun } from './form'
+
+const AGAIN = '上次保存没有收到回应，问候可能已经创建。再次保存会重复发送，确定继续吗？'
 
 /** A greeting's form, a technician's or the company's. Whatever the way out, the list of greetings takes its place. */
 export function useGreeting({ onFault }: { onFault: (field: string) => void }) {
@@ -29,7 +32,8 @@ export function useGreeting({ onFault }: { onFault: (field: string) => void }) {
     async () => {
       const fault = tell()
       if (fault) return onFault(fault.field)
-      const reply = await addGreetingRecord(greetingCmd(form.value))
+      const reply = await sendOnce(form.value, AGAIN, () => addGreetingRecord(greetingCmd(form.value)))
+      if (!reply) return
       if (!succeeded(reply)) return toast(reasonOf(reply) || NO_NETWORK, 2000)
       draft.disarm()
       toast({ text: '创建成功', duration: 1000, mask: true })

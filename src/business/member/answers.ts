@@ -15,6 +15,18 @@ export const bodyFields = bodySections.flatMap(section => section.fields)
 export const optionsOf = (list: ProfileOption[] | null | undefined): Option[] =>
   listOf(list).map(({ id, name, dictName, typeName }) => ({ code: id, name: name || dictName || typeName || `${id}` }))
 
+/** The dictionaries that the body data are chosen from, as they are asked for. */
+export const bodyTypes = bodyFields.flatMap(({ typeCode }) => (typeCode ? [{ typeCode }] : []))
+
+/** All of them come in one list. */
+export const offeredOf = (dictionaries: ProfileOption[] | null | undefined): Offered =>
+  Object.fromEntries(
+    bodyTypes.map(({ typeCode }) => [
+      typeCode,
+      optionsOf(listOf(dictionaries).filter(option => option.typeCode === typeCode)),
+    ]),
+  )
+
 export function archiveAnswers(archive: CustomerArchivalInformation | null = {}): Answers {
   const answers = archiveFields.map(({ field, several }) => {
     const value = archive?.[field]

@@ -7,6 +7,8 @@ interface Field {
   /** Tells what there is to choose from. Without it the answer is typed. */
   typeCode?: string
   several?: boolean
+  /** There may be so many that they are searched. */
+  long?: boolean
 }
 
 export interface ArchiveField extends Field {
@@ -22,7 +24,7 @@ export const archiveFields: ArchiveField[] = [
   { field: 'cognitiveLevel', label: '认知水平', typeCode: 'cognitive_level' },
   { field: 'commonTools', label: '常用工具', typeCode: 'common_tools', several: true },
   { field: 'customerCompactness', label: '客情紧密度', typeCode: 'customer_compactness' },
-  { field: 'servicePreference', label: '服务喜好', typeCode: 'service_preference', several: true },
+  { field: 'servicePreference', label: '服务喜好', typeCode: 'service_preference', several: true, long: true },
   { field: 'subordinateCompanies', label: '所属公司' },
   { field: 'industryType', label: '所属行业', typeCode: 'industry_type', formOnly: true },
   { field: 'position', label: '职务', typeCode: 'position' },
@@ -31,7 +33,12 @@ export const archiveFields: ArchiveField[] = [
 export interface BodyField extends Field {
   unit?: string
   /** What can be typed beside the choice, and what leads over to it in the profile. */
-  more?: { field: string; after: string }
+  more?: {
+    field: string
+    after: string
+    /** The choice that it belongs to, by name. */
+    beside?: '有'
+  }
 }
 
 export interface BodySection {
@@ -67,6 +74,7 @@ export const bodySections: BodySection[] = [
         label: '饮食喜好',
         typeCode: 'dietary_preferences',
         several: true,
+        long: true,
         more: { field: 'otherEatingHabits', after: ',' },
       },
       { field: 'defecationStatus', label: '排便状况', typeCode: 'defecation' },
@@ -86,7 +94,7 @@ export const bodySections: BodySection[] = [
         field: 'gynecologicalDiseases',
         label: '妇科疾病',
         typeCode: 'gynecological_diseases',
-        more: { field: 'otherGynecologicalDiseases', after: '，详细：' },
+        more: { field: 'otherGynecologicalDiseases', after: '，详细：', beside: '有' },
       },
     ],
   },
@@ -114,13 +122,13 @@ export const bodySections: BodySection[] = [
         field: 'medicalAesthetics',
         label: '医美',
         typeCode: 'medical_aesthetics',
-        more: { field: 'otherMedicalAesthetics', after: '，详细：' },
+        more: { field: 'otherMedicalAesthetics', after: '，详细：', beside: '有' },
       },
       {
         field: 'anamnesis',
         label: '既往病史',
         typeCode: 'previous_history',
-        more: { field: 'otherAnamnesis', after: '，详细：' },
+        more: { field: 'otherAnamnesis', after: '，详细：', beside: '有' },
       },
     ],
   },

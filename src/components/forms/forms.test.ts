@@ -1,5 +1,5 @@
 import { mount } from '@vue/test-utils'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
 import { fail } from '#demo/kit/testing'
@@ -207,6 +207,27 @@ test('pressing back again and again throws nothing away that was typed', async (
   expect(page.route).toBe('pages/holder')
   await page.tap('保留')
   expect([page.route, read('draft')]).toMatchObject(['pages/opener', { form: 'typed' }])
+})
+
+test('a form that the phone has no room for stays open', async () => {
+  const page = await openHolder({
+    setup() {
+      useDraft({ key: 'draft', filled: () => true, form: () => 'typed' })
+      return () => h('p', 'form')
+    },
+  })
+  const phone = localStorage
+  const setItem = () => {
+    throw new DOMException('full', 'QuotaExceededError')
+  }
+  vi.stubGlobal('localStorage', { getItem: (key: string) => phone.getItem(key), setItem })
+  backKey()
+  await page.settle()
+  await page.tap('保留')
+  expect([page.route, page.toast]).toEqual(['pages/holder', '内容过多，无法保留'])
+  await relaunch('pages/singStore-login/index')
+  vi.stubGlobal('localStorage', phone)
+  expect(page.route).toBe('pages/singStore-login/index')
 })
 
 test('where the sign-in expires over a form, what was typed is kept, also below another page', async () => {

@@ -1,5 +1,5 @@
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
-import { ask, feedback } from '@/shell/feedback'
+import { ask, feedback, toast } from '@/shell/feedback'
 import { goBack } from '@/shell/pages'
 import { read, remove, write } from '@/shell/store'
 import { onBack, onCloseAll } from '@/shell/usePage'
@@ -38,7 +38,16 @@ export function useDraft<Form>({
   let armed = true
   let asking = false
 
-  const keep = () => write(key, { companyId: getUserCompanyId(), form: form() } satisfies Kept<Form>)
+  /** Answers whether the phone has room for it. */
+  function keep() {
+    try {
+      write(key, { companyId: getUserCompanyId(), form: form() } satisfies Kept<Form>)
+      return true
+    } catch (error) {
+      console.warn(error)
+      return false
+    }
+  }
 
   async function question() {
     asking = true
@@ -53,8 +62,8 @@ export function useDraft<Form>({
     )
     asking = false
     if (keeps === LOST) return
+    if (keeps && !keep()) return toast('内容过多，无法保留')
     armed = false
-    if (keeps) keep()
     if (leave) await leave()
     else goBack()
   }

@@ -101,6 +101,7 @@ export function useSubmit<Given extends unknown[]>(
 export function usePopupSubmit<Given extends unknown[]>(
   open: Ref<boolean>,
   send: (...given: Given) => Promise<unknown>,
+  indicator?: Waiting,
 ) {
   let openings = 0
   let isBack = false
@@ -118,7 +119,7 @@ export function usePopupSubmit<Given extends unknown[]>(
     open.value = false
     isDone = false
     isDone = (await send(...given)) !== false
-  })
+  }, indicator)
 
   return {
     /** Whether it was opened to try again, not for something new. */

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { isEmptyClue, withLabels, withLinks } from './content'
+import { addedTo, isEmptyClue, withLabels, withLinks } from './content'
 
 // it needs a real browser: there the road through the app sees what it takes out
 vi.mock('dompurify', () => ({ default: () => ({ addHook() {}, sanitize: (html: string) => html }) }))
@@ -22,6 +22,18 @@ test.each(['想做@{service=7001}，下周到店', '第一段@{goods=8}<p>第二
   '%s is saved as it was opened',
   content => expect(withLinks(`<p></p>${withLabels(content, [care, odd])}`)).toBe(content),
 )
+
+test('a first line without a paragraph stays one beside the next', () => {
+  const content = '第一段<p>第二段</p>'
+  expect([withLinks(content), withLinks('<p>第一段</p><p>第二段</p>')]).toEqual([content, content])
+})
+
+test.each([
+  ['想做', '想@做', '@'],
+  ['a@b', 'a@', ''],
+  ['想做护理', '想@理', '@'],
+  ['', '问a@b', '问a@b'],
+])('from "%s" to "%s" is typed "%s"', (before, now, typed) => expect(addedTo(before, now)).toBe(typed))
 
 test.each([
   ['<p></p>', true],

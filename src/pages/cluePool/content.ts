@@ -68,7 +68,14 @@ export function withLinks(html: string) {
   text.innerHTML = html
   for (const label of text.content.querySelectorAll<HTMLElement>('[data-custom]'))
     label.replaceWith(label.dataset.custom!)
-  return cleanClue(text.innerHTML).replace(/<p>(.*?)<\/p>/s, '$1')
+  return cleanClue(text.innerHTML).replace(/^<p>(.*?)<\/p>/s, '$1')
+}
+
+/** What is in a text that wasn't there before, wherever it was typed. */
+export function addedTo(before: string, now: string) {
+  let rest = now
+  for (const char of before) rest = rest.replace(char, '')
+  return rest
 }
 
 /** Neither a word nor a label, nor a picture. */

@@ -3,7 +3,8 @@ import type { Flag, Id } from './common'
 
 /** Of all people who work in a company, or of those of some kinds. */
 export interface StaffQuery {
-  companyId: Id
+  /** Without it, everybody below the user's own company. */
+  companyId?: Id
   pageNum?: number
   pageSize?: number
   keyword?: string

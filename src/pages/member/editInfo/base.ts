@@ -27,7 +27,8 @@ export interface BaseForm {
   origin: Id
   grade: Id
   technician: Id
-  isUseable: boolean
+  /** Undefined where the record doesn't say. */
+  isUseable?: boolean
 }
 
 /** What the record is matched with: it has to be there before a form is made. */
@@ -71,7 +72,7 @@ export function baseForm(record: MemberRecord, { origins, grades, technicians }:
     // only the name is known
     grade: named(grades, record.gradeName) ?? '',
     technician: record.belongingTechnician || (named(technicians, record.technicianName) ?? ''),
-    isUseable: isOn(record.status),
+    isUseable: (record.status ?? '') === '' ? undefined : isOn(record.status),
   }
 }
 
