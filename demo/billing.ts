@@ -36,7 +36,12 @@ const commandOf = (body: Body) =>
     body.topOrderSaveCmd)!
 
 /** Takes from the member's wallet what the pay mode leaves to it, or gives a recharge into it. */
-function pay(customerId: Id, payMode: string, price: Money, recharge?: { sendPrice: Money }): Partial<SampleOrder> {
+export function pay(
+  customerId: Id,
+  payMode: string,
+  price: Money,
+  recharge?: { sendPrice: Money },
+): Partial<SampleOrder> {
   const member = members.find(customerId)
   const move = (amount: Money) => {
     if (member) member.balance = sum([member.balance, amount])

@@ -49,6 +49,8 @@ export const isRefusal = (error: unknown): error is ApiReply =>
   typeof error === 'object' && error !== null && 'code' in error && !(error instanceof Error)
 
 let signInExpired = false
+/** Just now: what was sent meanwhile has done nothing. */
+export const isSignInExpired = () => signInExpired
 
 /** Any number of requests may meet the expired sign-in; the user is led to the sign-in page once. */
 function expire(token: string, reply: ApiReply) {

@@ -13,7 +13,7 @@ import type {
   TreatmentCardDetail,
 } from './records/item'
 import type { BillingCustomer, CustomerWallet, Member } from './records/member'
-import type { Order, OrderDetail, OrderQuery, RefundApplication } from './records/order'
+import type { Order, OrderDetail, OrderQuery, RefundApplication, TreatmentCardOrderAddCmd } from './records/order'
 import type { CompanyUser, StaffQuery } from './records/staff'
 import type { ConsumptionCmd, CustomerService, VerifyConsume, VerifyRecordQuery } from './records/verify'
 import { port_8100, port_9100, port_9400 } from './Service'
@@ -81,7 +81,7 @@ interface SuitQuery {
 }
 
 export const addAppriseRecord = post(port_9100, '/appriseRecord')
-export const addProjectCardOrder = post(port_9100, '/order/addTreatmentCardOrder')
+export const addProjectCardOrder = post<TreatmentCardOrderAddCmd>(port_9100, '/order/addTreatmentCardOrder')
 export const addRechargeOrder = post(port_9100, '/order/addTopOrder')
 export const addServerOrder = post(port_9100, '/order/techAdd')
 export const addServerOrderStore = post(port_9100, '/order/add')

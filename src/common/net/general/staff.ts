@@ -57,7 +57,10 @@ export const getAssessRecordList = get<{ techId: Id; current: number; size: numb
   port_9100,
   '/assessRecord/page',
 )
-export const getBelonger = post(port_8100, '/company/user/findList')
+export const getBelonger = post<{ type: 'technician'; companyId?: Id }, CompanyUser[] | null>(
+  port_8100,
+  '/company/user/findList',
+)
 export const getCompanyRoleList = post(port_8100, '/company/role/findList', strict)
 export const getCompanyUserByDepartment = post(port_8100, '/company/user/pageByDepartment', strict)
 export const getCompanyUserTypeList = post<object, UserTypeOption[] | null>(

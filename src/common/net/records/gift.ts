@@ -19,6 +19,8 @@ export interface Coupon {
 export interface PromoCoupon extends Coupon {
   id: Id
   name: string
+  /** 1: `validateDays` count, and no fixed period. */
+  validateType?: Flag
   /** Days and times of a fixed period, for one that has no `validateDays`. */
   startDate?: string
   startHour?: string

@@ -16,6 +16,28 @@ export interface OrderSeller {
   type?: number
 }
 
+/** What all forms for a store's orders send by the same names. */
+export interface StoreOrderCmd {
+  /** Addresses of the vouchers. */
+  certificate: string[]
+  userId: Id
+  payMode: string
+  remark: string
+  sellers: { percent: number; saleId: Id }[]
+  /** "1": counts as the store's revenue. */
+  revenueFlag: '0' | '1'
+  orderSource: string
+  storeId: Id
+}
+
+export interface TreatmentCardOrderAddCmd extends StoreOrderCmd {
+  orderType: 'card'
+  treatmentCardId: Id
+  /** As it was typed. */
+  customPayPrice: Money
+  belonger?: Id
+}
+
 /** Some of the states come as a number here and as a text there. */
 export interface OrderStates {
   orderStatus?: 'un_pay' | 'paying' | 'payed' | 'apprised' | 'finished' | 'cancel'

@@ -42,7 +42,7 @@ export interface ShiftEntry {
 
 export interface BoardDay {
   /** "星期一" */
-  weekName: string
+  weekName?: string | null
   /** "12-21" */
   shortDate: string
   /** "YYYY-MM-DD" */
