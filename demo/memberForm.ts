@@ -23,6 +23,7 @@ import { answer, refuse, sample } from './kit/server'
 import { members } from './members'
 import { me } from './people'
 import { staff } from './staff'
+import { companyOf } from './stores'
 
 /** What is asked when a member is registered, and what the store keeps of her habits and her body. */
 
@@ -182,12 +183,14 @@ answer(memberSave, ({ detailDto: { id, ...given }, customerArchivalInformation: 
 })
 
 answer(getUserOperatorList, ({ companyId, type, keyword = '' }) =>
-  staff.rows.filter(
-    person =>
-      (type ? [type] : ['technician', 'mentor']).includes(person.type!) &&
-      (!companyId || `${person.companyId}` === `${companyId}`) &&
-      person.name.includes(keyword),
-  ),
+  staff.rows
+    .filter(
+      person =>
+        (type ? [type] : ['technician', 'mentor']).includes(person.type!) &&
+        (!companyId || `${person.companyId}` === `${companyId}`) &&
+        person.name.includes(keyword),
+    )
+    .map(person => ({ ...person, companyVo: { name: companyOf(person.companyId)?.name ?? '' } })),
 )
 
 export const visits: Visits = {

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
 import { openPopup } from '#demo/kit/holder'
-import { bodiesOf, fail, type Screen } from '#demo/kit/testing'
+import { answer, bodiesOf, fail, type Screen } from '#demo/kit/testing'
 import {
   getCouponMobileList,
   getGradeMember,
   getGreetingTemplate,
+  getGroupMemberById,
+  getMemberGroup,
   getProjectCardOperatorOrStore,
   getUserCareClassify,
 } from '@/common/net/generalApi'
@@ -153,4 +155,14 @@ test('a template is looked for in its category; only one that is to be seen can 
   fail(getUserCareClassify, { msg: '系统繁忙' })
   await open()
   expect(bodiesOf(getGreetingTemplate)).toHaveLength(3)
+})
+
+test('late members of a grade are not taken for those of a group with its id', async () => {
+  answer(getMemberGroup, () => [{ id: 23, groupName: '周三老客' }])
+  answer(getGroupMemberById, () => ({ records: [{ id: 502, nickname: '何丽华' }], total: 1 }))
+  const { page, confirmed } = await openRecipients([], 2)
+  fail(getGradeMember, { delay: 800 })
+  await page.tapAll('金卡会员', '会员组', '周三老客', '确定')
+  await page.wait(800)
+  expect(confirmed).toMatchObject([[[{ id: 23, childrenList: [{ nickname: '何丽华' }] }], 3]])
 })

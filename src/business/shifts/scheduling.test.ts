@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { h } from 'vue'
 import { openHolder } from '#demo/kit/holder'
-import { bodiesOf, fail } from '#demo/kit/testing'
-import { getSchedulinWorksheet } from '@/common/net/generalApi'
+import { answer, bodiesOf, fail } from '#demo/kit/testing'
+import { getSchedulingList, getSchedulinWorksheet } from '@/common/net/generalApi'
 import scheduling from './scheduling.vue'
 
 const openWeek = () => openHolder(() => h(scheduling, { propData: { id: 3102 } }))
@@ -27,4 +27,15 @@ test('shifts that can’t be had leave the days empty', async () => {
   fail(getSchedulinWorksheet, { msg: '系统繁忙' })
   const page = await openWeek()
   expect([page.toast, page.has('周二'), page.has('周二 中班')]).toEqual(['系统繁忙', true, false])
+})
+
+test('a day without a name, or a shift that is no longer known, ends no week', async () => {
+  answer(getSchedulingList, () => ({
+    weekList: [
+      { date: '2026-12-21', shortDate: '12-21', weekName: null },
+      { date: '2026-12-22', shortDate: '12-22', weekName: '星期二' },
+    ],
+  }))
+  const page = await openWeek()
+  expect(page.has('周二 中班')).toBe(true)
 })

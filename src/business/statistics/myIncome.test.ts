@@ -18,11 +18,18 @@ test.each(both)('%s is about one month, from its first page on', async (route, a
   expect([months().at(-1), pages().at(-1)]).toEqual(['2026-11', '2026-11 1 2'])
 })
 
-test.each(both)('%s never shows the figures of another month', async (route, as) => {
+test.each(both)('%s never shows the figures of another month as those of the chosen one', async (route, as) => {
   const page = await open(route, {}, { as })
-  fail(getTechnicianWalletStatistics, { msg: '系统繁忙' })
+  const isDimmed = () => page.find('手工费(元').closest('.stale') !== null
+  fail(getTechnicianWalletStatistics, { delay: 800 })
   await page.tap(as === 'technician' ? '2026年12月' : '2026-12')
   await page.tapAll('11月', '确定')
+  expect(isDimmed()).toBe(true)
+  await page.wait(800)
+  expect(isDimmed()).toBe(false)
+  fail(getTechnicianWalletStatistics, { msg: '系统繁忙' })
+  await page.tap(as === 'technician' ? '2026年11月' : '2026-11')
+  await page.tapAll('10月', '确定')
   expect([page.toast, page.has('手工费(元')]).toEqual(['系统繁忙', false])
   fail(getTechnicianWalletStatistics, null)
 })

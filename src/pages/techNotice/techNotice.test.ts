@@ -20,6 +20,15 @@ test('a kind with “#” in its name opens whole, and is read from then on', as
   expect([badges(), phone.clearBadge.mock.calls.length]).toEqual([['99+', '9'], 1])
 })
 
+test('whoever goes back before the messages come hasn’t read them', async () => {
+  const page = await open(types)
+  fail(getMessageDetailList, { delay: 800 })
+  await page.tap('订单通知')
+  goBack()
+  await page.wait(800)
+  expect([page.route, sent(getMessageDetailList).length, sent(messageRecipientModifyRead)]).toEqual([types, 1, []])
+})
+
 test('99 unread ones are still counted; none, or an unknown number, are no badge', async () => {
   answer(getBMessageType, () =>
     [99, 100, 0, undefined].map((messageCount, at) => ({ code: `${at}`, title: `第${at}类`, messageCount })),

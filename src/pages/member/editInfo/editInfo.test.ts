@@ -130,11 +130,11 @@ test('what the lists lack stays the member’s own', async () => {
   expect(sent(memberLocking)).toEqual([])
 })
 
-test('a technician is found by name or store', async () => {
+test('technicians are searched, and told apart by their stores', async () => {
   const page = await openEditor(501)
   await page.tapAll('编辑', '归属技师')
   await page.type('请输入关键字', '陈思雨')
-  await page.tapAll('陈思雨', '确定', '保存')
+  await page.tapAll('陈思雨(花间美肤西湖店)', '确定', '保存')
   expect(bodiesOf(setMemberBaseInfo)[0]?.belongingTechnician).toBe(3102)
 })
 

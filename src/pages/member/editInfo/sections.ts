@@ -68,11 +68,11 @@ export const baseLoader = (memberId: Id) =>
       const grades = byId(lists.grades)
       const hobbies = listOf(stored.hobbiesList).reduce(
         (options, { id, hobbiesName }) => withOwn(options, id, hobbiesName),
-        listOf(lists.hobbies?.records).map(({ id: code, hobbiesName: name }) => ({ code, name })) as Option[],
+        byId(listOf(lists.hobbies?.records).map(({ id, hobbiesName: name }) => ({ id, name }))),
       )
       const form = baseForm(stored, { origins, grades, technicians: byId(lists.technicians), hobbies })
-      const technicians = listOf(lists.technicians).map(({ id: code, name, companyVo }) => ({
-        code,
+      const technicians = listOf(lists.technicians).map(({ id, name, companyVo }) => ({
+        id,
         name: companyVo?.name ? `${name}(${companyVo.name})` : name,
       }))
       return {
@@ -80,7 +80,7 @@ export const baseLoader = (memberId: Id) =>
         form,
         origins: withOwn(origins, form.origin, stored.originName),
         grades,
-        technicians: withOwn(technicians, form.technician, stored.technicianName),
+        technicians: withOwn(byId(technicians), form.technician, stored.technicianName),
         hobbies,
       }
     },

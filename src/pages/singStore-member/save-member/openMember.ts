@@ -1,4 +1,4 @@
-import { bodyFields, type Offered, optionsOf } from '@/business/member/answers'
+import { bodyTypes, type Offered, offeredOf, optionsOf } from '@/business/member/answers'
 import {
   getBodyStatusDicList,
   getCustomerArchivalInformationCondition,
@@ -10,7 +10,6 @@ import {
   serviceItemType,
 } from '@/common/net/generalApi'
 import { type ApiReply, succeeded } from '@/common/net/Service'
-import { listOf } from '@/common/utils/listOf'
 import { byDictCode, type Option } from '@/components/forms/options'
 import { answerOf } from '@/components/loading/answerOf'
 import type { Stored } from './memberForm'
@@ -21,8 +20,6 @@ export interface Opened {
   stored?: Stored
 }
 
-const typeCodes = bodyFields.flatMap(({ typeCode }) => (typeCode ? [{ typeCode }] : []))
-
 /**
  * All that the form is opened with. An edited member's data must have come whole, or a save would wipe what is missing;
  * only of the lists for her archive some may fail.
@@ -30,7 +27,7 @@ const typeCodes = bodyFields.flatMap(({ typeCode }) => (typeCode ? [{ typeCode }
 export async function openMember(id?: string): Promise<ApiReply<Opened | null> | undefined> {
   const [origins, dictionaries, conditions, services, industries, member, archive, body] = await Promise.all([
     answerOf(getSource),
-    answerOf(() => getBodyStatusDicList(typeCodes)),
+    answerOf(() => getBodyStatusDicList(bodyTypes)),
     answerOf(getCustomerArchivalInformationCondition),
     answerOf(() => serviceItemType({ itemType: 'item' })),
     answerOf(getCustomerIndustryList),
@@ -44,12 +41,11 @@ export async function openMember(id?: string): Promise<ApiReply<Opened | null> |
   if (id && !member?.data) return
 
   const offered: Offered = {
+    ...offeredOf(dictionaries?.data),
     service_preference: optionsOf(services?.data),
     industry_type: optionsOf(industries?.data),
   }
   for (const [typeCode, list] of Object.entries(conditions?.data ?? {})) offered[typeCode] = optionsOf(list)
-  for (const { typeCode } of typeCodes)
-    offered[typeCode] = optionsOf(listOf(dictionaries?.data).filter(option => option.typeCode === typeCode))
   return {
     code: 0,
     data: {
