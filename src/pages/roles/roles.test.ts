@@ -55,6 +55,18 @@ test('a role whose own record is refused is saved under its id all the same', as
   expect(last()).toMatchObject({ id: '303', name: '前台', dataScope: 4, remark: '' })
 })
 
+test('an edited role stays open while it is sent', async () => {
+  const page = await open(form, { id: 303 })
+  fail(addRole, { delay: 500 })
+  await page.type(name, '接待')
+  await page.tap('保存')
+  await page.wait(1)
+  backKey()
+  expect(page.route).toBe(form)
+  await page.wait(500)
+  expect(page.toast).toBe('编辑成功')
+})
+
 test('a new role is added once, and the list shows it', async () => {
   let page = await openList()
   await page.tap('新增角色')

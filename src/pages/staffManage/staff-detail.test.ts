@@ -63,6 +63,18 @@ test('it is edited once it has come, under the id that was handed', async () => 
   expect([sent(getStaffDetail).length, sent(getStaffDetailStatistics).length]).toEqual([3, 2])
 })
 
+test('whoever edits again at once finds what was saved', async () => {
+  const page = await open(route, { propData: { id: 3102 } })
+  await page.tap('编辑')
+  await page.type('请输入姓名', '陈思羽')
+  await page.tap('保存')
+  fail(getStaffDetail, { delay: 800 })
+  await page.wait(1000)
+  await page.tap('编辑')
+  await page.wait(800)
+  expect(page.field('请输入姓名').value).toBe('陈思羽')
+})
+
 test('a daily report unfolds', async () => {
   const page = await open(route, { propData: { id: 3002, type: 'mentor' } })
   expect(bodiesOf(getDailyPage)).toEqual([{ pageNum: '1', pageSize: '10', techId: '3002' }])

@@ -69,3 +69,9 @@ test('where all are locked nobody is there', async () => {
   answer(getTechnicianList, () => listed([{ id: 1, name: '蒋文文', accountStatus: 'locked' }], {}))
   expect((await openList()).has('暂无数据～')).toBe(true)
 })
+
+test('a score that is no whole number ends no list', async () => {
+  answer(getTechnicianList, () => listed([{ id: 1, name: '周敏', scoreInt: 4.5 }], {}))
+  const page = await openList()
+  expect([page.has('4.5'), document.querySelectorAll('article .stars svg').length]).toEqual([true, 4])
+})

@@ -18,7 +18,7 @@ const days: Record<string, { short: string; picture?: string }> = {
 /** Somebody's shifts out of a store's week, shift by shift. What isn't stored yet is no shift. */
 export const ownShifts = ({ typeDataList }: SchedulingSheet, userId: Id) =>
   listOf(typeDataList).flatMap(({ type, weekList }) =>
-    listOf(weekList).flatMap(({ weekName = '', schedulingList }) =>
+    listOf(weekList).flatMap(({ weekName, schedulingList }) =>
       listOf(schedulingList)
         .filter(({ id, techId }) => id && same(techId, userId))
         .map(({ id, startTimePoint, endTimePoint }) => ({
@@ -26,7 +26,7 @@ export const ownShifts = ({ typeDataList }: SchedulingSheet, userId: Id) =>
           name: type.name,
           color: colorOf(type.color),
           time: `${startTimePoint}-${endTimePoint}`,
-          ...(days[weekName] ?? { short: 'Sun' }),
+          ...(days[weekName ?? ''] ?? { short: 'Sun' }),
         })),
     ),
   )

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { addScheduleList, deleteScheduleMan, getScheduleWeek } from '@/common/net/generalApi'
+import { addScheduleList, deleteScheduleMan, getAllTechnicianList, getScheduleWeek } from '@/common/net/generalApi'
+import { feedback } from '@/shell/feedback'
 
 const openWeek = () => open('pages/technician/Schedue/Schedue', {}, { as: 'companyAdmin' })
 
@@ -24,6 +25,16 @@ test('technicians are put on a shift in the order in which they were chosen, and
   expect([sent(deleteScheduleMan).length, page.toast]).toEqual([1, '删除成功'])
 })
 
+test('who is on offer may come after the chooser has opened', async () => {
+  fail(getAllTechnicianList, { delay: 800 })
+  const page = await openWeek()
+  await page.tap('添加中班')
+  await page.wait(800)
+  await page.tap('方婷')
+  await page.tap('确定')
+  expect(bodiesOf(addScheduleList)).toMatchObject([{ scheduleStaffs: [3109] }])
+})
+
 test('a refused addition leaves the shifts as they are', async () => {
   const page = await openWeek()
   fail(addScheduleList, { msg: '已经排班' })
@@ -42,6 +53,16 @@ test('next week opens on its Monday', async () => {
     { year: '2026', week: '52' },
     { year: '2027', week: '1' },
   ])
+})
+
+test('nobody is taken off a shift of the week before while the next one is on its way', async () => {
+  const page = await openWeek()
+  fail(getScheduleWeek, { delay: 800 })
+  await page.tap('本周')
+  await page.tap('下周')
+  expect([page.loading, feedback.loading?.mask]).toEqual(['加载中', true])
+  await page.wait(800)
+  expect(page.loading).toBe('')
 })
 
 test('the table steps through the weeks', async () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, type Screen } from '#demo/kit/testing'
 import { addAssessRecord } from '@/common/net/generalApi'
+import { backKey } from '@/shell/pages'
 
 const route = 'pages/technician/addAppraisalRecord/addAppraisalRecord'
 
@@ -35,8 +36,15 @@ test('what is missing is told one by one, a time to come is refused, and a refus
   fail(addAssessRecord, { status: 500 })
   expect(await submit()).toBe('新增失败')
   expect(page.route).toBe(route)
-  fail(addAssessRecord, null)
-  expect(await submit()).toBe('新增成功')
+  fail(addAssessRecord, { delay: 500 })
+  await submit()
+  await page.wait(1)
+  backKey()
+  expect(page.route).toBe(route)
+  await page.wait(500)
+  expect(page.toast).toBe('新增成功')
+  await page.wait(500)
+  expect(page.route).toBe('pages/opener')
   expect(bodiesOf(addAssessRecord).at(-1)).toEqual({
     assessContent: '力度不均',
     assessName: ' ',
