@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { getReviewList, reviewFinish, speechArtFindSpeech } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
+import { backKey, goBack } from '@/shell/pages'
 
 const FOLDER = 'pages/beautician-workbench/customer-interview'
 const openPage = (name: string, query = {}) => open(`${FOLDER}/${name}`, query, { as: 'technician' })
@@ -27,6 +27,20 @@ test('with a result written the task is further on', async () => {
   goBack()
   await page.settle()
   expect([page.has('任务进度：2/3'), sent(getReviewList)]).toEqual([true, [expect.anything(), expect.anything()]])
+})
+
+test('what is being sent stays open under the back key', async () => {
+  const page = await openPage('task-detail', { id: 9503 })
+  await page.tap('填写回访结果', 0)
+  await page.type(RESULT, '想约周六')
+  fail(reviewFinish, { delay: 800 })
+  await page.tap('提交')
+  await page.wait(1)
+  backKey()
+  await page.settle()
+  expect(page.field(RESULT).value).toBe('想约周六')
+  await page.wait(2000)
+  expect(page.has('回访结果：想约周六')).toBe(true)
 })
 
 test('an overdue call can still be written up', async () => {

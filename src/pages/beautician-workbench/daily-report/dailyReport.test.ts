@@ -49,6 +49,22 @@ test('a picture alone is worth keeping, once', async () => {
   expect(page.has('（0/6）')).toBe(true)
 })
 
+test('a report that is sent at once waits for its figures, and none goes out twice unasked', async () => {
+  let page = await openForm()
+  await page.type(DONE, '盘点')
+  goBack()
+  await page.settle()
+  await page.tap('保留')
+  fail(getTodayData, { delay: 800 })
+  fail(addReport, 'silent')
+  page = await openForm()
+  await page.tap('提交')
+  await page.wait(800)
+  expect(bodiesOf(addReport)).toEqual([expect.objectContaining({ allIncome: expect.any(Number) })])
+  await page.tap('提交')
+  expect([page.has('日报可能已经创建'), sent(addReport)]).toMatchObject([true, { length: 1 }])
+})
+
 test('without figures the texts are sent alone', async () => {
   fail(getTodayData, { msg: '系统繁忙' })
   const page = await openForm()

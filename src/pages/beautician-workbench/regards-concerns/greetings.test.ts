@@ -57,6 +57,39 @@ test('a refused greeting stays as it was written, and what is missing comes into
   expect([page.toast, page.field('标题').value, page.route]).toEqual(['系统繁忙', '你好', `${FOLDER}/create`])
 })
 
+test('where nobody knows whether a greeting went out, no second one does unasked', async () => {
+  const asked = '再次保存会重复发送'
+  let page = await openPage('create')
+  await page.tapAll('选择模版', '提前祝你生日快乐', '确定', '选择接收的客户', '林晓燕', '确定')
+  for (const how of ['silent', { status: 504 }] as const) {
+    fail(addGreetingRecord, how)
+    await page.tap('保存')
+    if (page.has(asked)) await page.tap('继续')
+    expect(page.toast).toBe('网络开小差啦，请稍后再试')
+  }
+  fail(addGreetingRecord, null)
+  await page.tapAll('保存', '取消')
+  expect(sent(addGreetingRecord)).toHaveLength(2)
+  goBack()
+  await page.settle()
+  await page.tap('保留')
+  page = await openPage('create')
+  await page.tap('保存')
+  expect(page.has(asked)).toBe(true)
+  await page.tap('继续')
+  expect([page.toast, sent(addGreetingRecord)]).toMatchObject(['创建成功', { length: 3 }])
+})
+
+test('a greeting over which the sign-in has expired has not gone out', async () => {
+  const page = await openPage('create')
+  await page.tapAll('选择模版', '提前祝你生日快乐', '确定', '选择接收的客户', '林晓燕', '确定')
+  fail(addGreetingRecord, { status: 401 })
+  await page.tap('保存')
+  fail(addGreetingRecord, null)
+  await (await openPage('create')).tap('保存')
+  expect([page.toast, sent(addGreetingRecord)]).toMatchObject(['创建成功', { length: 2 }])
+})
+
 test('whichever way it is left, the list takes its place; what is kept is there again', async () => {
   let page = await openPage('create')
   goBack()
