@@ -30,13 +30,15 @@ answer(memberLocking, ({ id, status }) => {
 })
 answer(setMemberBaseInfo, ({ id, memberGradeId, belongingTechnician, hobbiesList, gender, origin, ...given }) => {
   const { province, city, ...rest } = given
+  const member = memberOf(id)
   const technician = staff.find(belongingTechnician)
-  Object.assign(memberOf(id), rest, {
+  const grade = grades.find(grade => same(grade.id, memberGradeId))
+  // what is left out stays
+  if (memberGradeId !== undefined) Object.assign(member, { gradeId: memberGradeId, gradeName: grade?.name })
+  Object.assign(member, rest, {
     gender: gender === null ? undefined : `${gender}`,
     origin,
     originName: entriesOf('orderSource').find(({ dictCode }) => dictCode === origin)?.dictName,
-    gradeId: memberGradeId,
-    gradeName: grades.find(grade => same(grade.id, memberGradeId))?.name,
     belongingTechnician: technician?.id,
     technicianName: technician?.name,
     technicianAvatar: technician?.avatar,

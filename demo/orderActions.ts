@@ -15,6 +15,7 @@ import {
 import type { Id } from '@/common/net/records/common'
 import type { OrderQuery } from '@/common/net/records/order'
 import { now } from '@/common/utils/day'
+import { same } from '@/common/utils/same'
 import { unpay } from './billing'
 import { handOver } from './holdings'
 import type { Visits } from './kit'
@@ -101,10 +102,14 @@ function matches(order: SampleOrder, query: OrderQuery) {
     (query.orderType === '' || is(order.orderType, query.orderType)) &&
     is(order.convertFlag, query.convertFlag) &&
     is(order.orderStatus, query.orderStatus) &&
-    is(order.examineStatus, query.examineStatus) &&
+    // what isn't paid yet awaits no examination
+    (query.examineStatus === undefined || same(order.examineStatus, query.examineStatus)) &&
     is(order.suitFlag, query.padIsSuit) &&
     is(order.isPersonal, query.isPersonal) &&
     is(order.handleMethod, query.handleMethodMulti) &&
+    is(order.handleMethod, query.handleMethod || undefined) &&
+    is(order.payMode, query.payMode || undefined) &&
+    is(order.storeId, query.storeId || undefined) &&
     is(order.customerId, query.memberId) &&
     !(query.isPay && ['un_pay', 'paying', 'cancel'].includes(order.orderStatus!)) &&
     day.startsWith(query.dateTime?.slice(0, 7) ?? '') &&
@@ -120,11 +125,13 @@ function matches(order: SampleOrder, query: OrderQuery) {
   )
 }
 
-const found = (query: OrderQuery) =>
-  paged(
+function found(query: OrderQuery) {
+  const { records, total } = paged(
     orders.rows.filter(order => matches(order, query)),
     query,
   )
+  return { records: records.map(order => ({ storeName: stores.find(order.storeId)?.name ?? '', ...order })), total }
+}
 
 answer(getOrderList, found)
 answer(getAllTypePage, found)

@@ -1,8 +1,8 @@
 import { getBelonger } from '@/common/net/generalApi'
-import { addProjectCardOrder } from '@/common/net/orderApi'
-import type { StoreOrderCmd } from '@/common/net/records/order'
+import { addProjectCardOrder, addSlaeGoodsOrder, ceratePersonalCardOrder } from '@/common/net/orderApi'
+import type { OfflineOrderCreateCmd, StoreOrderCmd } from '@/common/net/records/order'
 import { now } from '@/common/utils/day'
-import type { Money } from '@/common/utils/money'
+import { type Money, sum, times } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { pay } from './billing'
 import { cards } from './items'
@@ -11,6 +11,7 @@ import { answer, refuse } from './kit/server'
 import { members } from './members'
 import { orders, type SampleOrder } from './orders'
 import { accounts } from './people'
+import { sold } from './soldItems'
 
 /** Orders from the forms for each kind; they stand in the same lists as those that were billed. */
 
@@ -51,6 +52,18 @@ answer(addProjectCardOrder, ({ treatmentCardId, customPayPrice, ...command }) =>
   } as Partial<SampleOrder>)
 })
 
+answer(ceratePersonalCardOrder, command => {
+  const { salePrice } = command
+  const body = { personalTreatmentCardOrderSaveCmd: command } as unknown as OfflineOrderCreateCmd
+  return add(command, salePrice, { totalPrice: salePrice, ...sold.personal_card(body) })
+})
+
+answer(addSlaeGoodsOrder, ({ goodsList, customPayPrice, ...command }) => {
+  const order = sold.goods({ goodsOrderSaveCmd: { goodsList } } as unknown as OfflineOrderCreateCmd)
+  const totalPrice = sum(order.items.map(({ goodsPrice, goodsNum }) => times(goodsPrice, goodsNum)))
+  return add(command, customPayPrice, { totalPrice, ...order })
+})
+
 answer(getBelonger, ({ companyId }) =>
   accounts.rows
     .filter(one => one.type === 'technician' && !one.isDeleted && (!companyId || same(one.companyId, companyId)))
@@ -59,4 +72,12 @@ answer(getBelonger, ({ companyId }) =>
 
 export const visits: Visits = {
   'pages/order_store/projectCardOrder/createProjectOrder/createProjectOrder': { as: 'companyAdmin' },
+  'pages/order_store/privateProjectCardOrder/createPrivateProjectCardOrder': { as: 'companyAdmin' },
+  'pages/order_store/privateProjectCardOrder/chooseServer': {
+    query: {
+      selectService: [{ goodName: '眼周护理', goodsId: 7003, price: 168, itemCount: 8, sendCount: 2 }],
+      storeId: 34,
+    },
+  },
+  'pages/order_store/saleOrder/createSalesOrder/createSalesOrder': { as: 'companyAdmin' },
 }

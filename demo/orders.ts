@@ -255,7 +255,37 @@ const ordersOfAllKinds = (): Sold[] => [
   ],
   ...ofEarlierMonths(),
   ...beingServed(),
+  ...soldElsewhere(),
 ]
+
+/** Project cards of the other stores, most of which somebody has to examine. */
+const soldElsewhere = () =>
+  Array.from({ length: 32 }, (_, at): Sold => {
+    const member = members.find(601 + at)!
+    const items = at === 2 ? [card(0), card(1)] : [card(at % 4)]
+    const totalPrice = sum(items.map(({ goodsPrice }) => goodsPrice))
+    const payPrice = sum([totalPrice, -100])
+    const paid =
+      at % 9 === 4
+        ? { payMode: 'wxAndWallet', groupPrice: payPrice, walletPayPrice: 50, payPrice: sum([payPrice, -50]) }
+        : { payMode: at % 9 === 3 ? 'wallet' : 'wx', payPrice }
+    return [
+      'card',
+      at < 26 ? '待审核' : at < 29 ? '已支付' : '已拒绝',
+      member.id,
+      items,
+      {
+        ...paid,
+        storeId: member.storeId,
+        handleMethod: at % 5 === 1 ? 0 : 1,
+        createTime: ago(2 + at * 3),
+        presentPrice: 100,
+        vipDiscountPrice: 0,
+        paymentPointsPrice: 0,
+        sellers,
+      },
+    ]
+  })
 
 /** Booking orders, which customers sign for once they are served. */
 const beingServed = () =>

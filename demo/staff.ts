@@ -105,7 +105,8 @@ answer(getOperatorList, query => {
     ...(query.isMentorAndTechnician ? ['technician', 'mentor'] : []),
     ...(query.isFindConsultant ? ['consultant', 'consultingAssistant', 'consultingDirector'] : []),
   ]
-  const found = of(query.companyId, query.keyword).filter(({ type }) => !types.length || types.includes(type!))
+  const all = query.companyId ? of(query.companyId, query.keyword) : colleagues(query.keyword).map(shown)
+  const found = all.filter(({ type }) => !types.length || types.includes(type!))
   const split = sharesOf(query.orderId)
   return listed(query.orderId ? found.map(one => ({ ...one, ratio: split[one.id] ?? 0 })) : found, query)
 })

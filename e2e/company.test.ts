@@ -16,7 +16,9 @@ test('a company administrator arranges the home, compares stores, opens an order
     ['全部', '花间美肤西湖店'],
     ['花间美肤西湖店', '花间美肤滨江店'],
   ] as const) {
-    await tap(now, store, '确定选择')
+    await tap(now)
+    await home(phone).locator('.row', { hasText: store }).tap()
+    await tap('确定选择')
     for (const period of ['本月', '本周', '今日']) {
       await tap(period)
       // old figures are dimmed until their successors are there
@@ -28,9 +30,12 @@ test('a company administrator arranges the home, compares stores, opens an order
   }
   expect(seen.size).toBe(6)
 
-  await tap('会员数据', '返回', '消息', '订单通知', '新的商品订单', '返回', '返回', '返回')
-  await tap('运营', '会员数据', '返回', '统计', '技师统计', '返回', '我的', '设置', '切换用户')
-  await see('登录')
+  await tap('会员数据', '返回', '消息', '订单通知', '新的商品订单')
+  // the list has a way back too
+  await page.locator('.frame').nth(3).waitFor()
+  await tap('返回', '返回', '返回')
+  await tap('运营', '会员数据', '返回', '统计', '技师统计', '返回', '我的', '设置', '切换用户', '确定')
+  await see('记住账号')
   expect(phone.faults).toEqual([])
   await phone.context.close()
 })

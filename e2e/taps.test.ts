@@ -21,6 +21,8 @@ test('a second tap on the way back leaves one page, and one on an answer opens n
   const phone = await start({ as: 'storeAdmin', route: 'pages/singStore-home/index' })
   const first = phone.page.locator('.frame:not(.covered) article').first()
   await phone.tap('订单列表')
+  // the home tab has cards too
+  await expect.poll(() => title(phone)).toBe('订单列表')
   await first.locator('.state').first().tap()
   await phone.see('订单详情')
   await tapTwice(phone, '返回')
@@ -59,4 +61,12 @@ test('a second tap opens no second level of a tree', async () => {
   const phone = await start({ as: 'storeAdmin', route })
   await tapTwice(phone, '面部护理')
   await phone.see('焕亮')
+})
+
+test('a second tap neither ends the arranging of a home tab nor begins it again', async () => {
+  const route = 'pages/home/functionSetLocation/functionSetLocation'
+  const phone = await start({ as: 'companyAdmin', route })
+  await tapTwice(phone, '管理')
+  await tapTwice(phone, '保存')
+  await phone.tap('管理')
 })

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
-import { begin, signIn } from './app'
+import { begin, signIn, start } from './app'
 
-test('a technician signs in, charges one booking off and bills another, and the home tab counts both', async () => {
+test('a technician signs in, charges one booking off and bills another, and the home tab counts both', async ({
+  expect,
+}) => {
   const phone = await begin()
   await signIn(phone, 'zhoumin')
   const { page, tap, see, faults } = phone
@@ -33,4 +35,56 @@ test('a technician signs in, charges one booking off and bills another, and the 
   await expect.poll(() => today('服务项目销售额(元)'), { timeout: 10_000 }).toBeGreaterThan(sold)
   expect(await top.getByText('转单').count()).toBe(0)
   expect(faults).toEqual([])
+})
+
+test('a technician looks at the month’s income, describes herself and signs out', async ({ expect }) => {
+  const phone = await start({ as: 'technician', route: 'pages/beautician-mine/index' })
+  const { page, tap, see, type, faults } = phone
+  const top = page.locator('.frame:not(.covered)')
+  await see('收入总金额(元)')
+  const earned = await top.locator('.figure').innerText()
+  await tap('我的收入')
+  await see('收入明细')
+  await expect.poll(() => top.locator('.figure').innerText()).toBe(earned)
+  await tap('返回', '身份：美容师')
+  await type('输入简介描述', '擅长敏感肌护理')
+  await tap('保存')
+  await tap('身份：美容师')
+  await expect.poll(() => top.getByPlaceholder('输入简介描述').inputValue()).toBe('擅长敏感肌护理')
+  await tap('返回', '设置', '退出登录', '确定')
+  await see('登录')
+  await page.goBack()
+  await see('登录')
+  expect(faults).toEqual([])
+})
+
+test('the operator’s tabs show figures and lead on', async () => {
+  const home = await start({ as: 'storeAdmin', route: 'pages/operator-home/index' })
+  await home.see('剩余目标金额')
+  await home.tap('消耗统计')
+  await home.see('消耗金额（元）')
+  await home.tap('商品统计')
+  await home.see('销售提成(元)')
+  for (const [route, entry, title] of [
+    ['pages/operator-workbench/index', '转卡列表', '转卡列表'],
+    ['pages/operator-mine/index', '我的收入', '收入明细'],
+  ] as const) {
+    const phone = await start({ as: 'storeAdmin', route })
+    await phone.tap(entry)
+    await phone.see(title)
+    expect(phone.faults).toEqual([])
+  }
+  expect(home.faults).toEqual([])
+})
+
+test('a broad finger on a booking’s text opens the booking, not what the button below it does', async () => {
+  const { page, context, see } = await start({ as: 'technician', route: 'pages/beautician-home/index' })
+  const text = page.locator('article', { hasText: '转单' }).first().getByText('预约服务项目')
+  await text.tap({ trial: true })
+  const { x, y, height } = (await text.boundingBox())!
+  const finger = { x: x + 20, y: y + height - 3, radiusX: 12, radiusY: 12 }
+  const phone = await context.newCDPSession(page)
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger] })
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await see('预约详情')
 })

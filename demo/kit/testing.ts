@@ -100,10 +100,11 @@ function stands(input: Element, label: string): boolean {
   return Boolean(around) && (squeeze(around!.textContent).startsWith(label) || stands(around!, label))
 }
 
-/** The field with this placeholder, or beside this label. */
+/** The field with this placeholder or name, or beside this label. */
 function field(name: string) {
   const fields = [...reach().querySelectorAll<HTMLInputElement>('input, textarea')]
-  const found = fields.find(one => one.placeholder === name) ?? fields.find(one => stands(one, name))
+  const isNamed = (one: Element) => ['placeholder', 'aria-label'].some(by => one.getAttribute(by) === name)
+  const found = fields.find(isNamed) ?? fields.find(one => stands(one, name))
   if (!found) throw new Error(`no field "${name}" in: ${squeeze(reach().textContent)}`)
   return found
 }

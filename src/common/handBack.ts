@@ -6,6 +6,7 @@ import type { BoardTechOption, TimeRange } from './net/records/booking'
 import type { GreetingMaster } from './net/records/greeting'
 import type { GoodsChoice, StoreGoods, TreatmentCard, TreatmentCardDetail } from './net/records/item'
 import type { Member } from './net/records/member'
+import type { PersonalCardService } from './net/records/order'
 import type { CompanyUser, SellerShare } from './net/records/staff'
 
 /** A record, or the empty record where nothing was chosen. */
@@ -20,6 +21,8 @@ export interface HandBack {
   /** Both texts empty: all stores. */
   bindPickerChange(store: { companyId: number | string; companyName: string }): void
   updateData(): void
+  /** An order was approved ("1") or refused ("2") on its detail. */
+  setExamineStatus(orderId: number | string, examineStatus: string): void
   /** A booking was changed; `true` where it was done from the list of a technician's bookings. */
   update(fromSheet?: boolean): void
   /** The step is 30 or 60 minutes. */
@@ -37,6 +40,7 @@ export interface HandBack {
   selectProjectCard(card: Choice<TreatmentCard>): void
   /** A card that the member holds. */
   selectCard(card: Choice<TreatmentCardDetail>): void
+  selectService(services: PersonalCardService[]): void
   selectTemplate(template: GreetingMaster): void
   selectTech(technician: Choice<Pick<CompanyUser, 'id' | 'name'>>): void
   selectGoods(goods: GoodsChoice[]): void

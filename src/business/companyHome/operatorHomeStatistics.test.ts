@@ -133,6 +133,15 @@ test('panels stand as they were arranged, for those who may see them', async () 
   expect(names()).toEqual(['目标营收', '未消耗统计'])
 })
 
+test('where nobody may see a panel there is no period to choose', async () => {
+  const { page, panels } = await openPanels()
+  write('Permissions', [])
+  panels.setEnterLocation()
+  panels.setOtherStaEnterLocation()
+  await page.settle()
+  expect([names(), page.has('本月'), document.querySelector('hr')]).toEqual([[], false, null])
+})
+
 test('figures without a record are none', async () => {
   for (const endpoint of [getOSArrivedStatistics, getPayModeStatistics]) answer(endpoint, () => null)
   await openPanels()

@@ -46,14 +46,23 @@ export function bodyAnswers(body: CustomerBody | null = {}): Answers {
   return answers
 }
 
+const isAmong = (codes: Id[], id: Id) => codes.some(code => same(code, id))
+
+/** In the order of what is offered. What isn't offered any more stays, behind the rest. */
+export function allChosen(answer: Id | Id[] | undefined, offered: Option[] = []): Id[] {
+  const given = [answer ?? ''].flat().filter(one => one !== '')
+  const codes = offered.map(({ code }) => code)
+  return [...codes.filter(code => isAmong(given, code)), ...given.filter(one => !isAmong(codes, one))]
+}
+
 /**
- * In the order of what is offered. Where nothing is offered, as the list hasn't come, an earlier choice goes as it is,
- * and none is left out: an empty one would wipe what the server has.
+ * Only what is offered. Where nothing is, as the list hasn't come, an earlier choice goes as it is, and none is left
+ * out: an empty one would wipe what the server has.
  */
 export function chosen(answer: Id | Id[] | undefined, offered: Option[] = []): Id[] | undefined {
-  const given = [answer ?? ''].flat().filter(one => one !== '')
-  if (!offered.length) return given.length ? given : undefined
-  return offered.map(({ code }) => code).filter(code => given.some(one => same(one, code)))
+  const all = allChosen(answer, offered)
+  if (!offered.length) return all.length ? all : undefined
+  return all.filter(one => offered.some(({ code }) => same(code, one)))
 }
 
 export function archiveOf(answers: Answers, offered: Offered): CustomerArchivalInformation {
@@ -67,9 +76,9 @@ export function archiveOf(answers: Answers, offered: Offered): CustomerArchivalI
   return archive.industryType ? archive : { ...archive, position: undefined }
 }
 
-export function bodyOf(answers: Answers, offered: Offered): CustomerBody {
+export function bodyOf(answers: Answers, offered: Offered, pick: typeof chosen = chosen): CustomerBody {
   const choices = bodyFields.flatMap(({ field, typeCode }) =>
-    typeCode ? [[field, chosen(answers[field], offered[typeCode])?.join()]] : [],
+    typeCode ? [[field, pick(answers[field], offered[typeCode])?.join()]] : [],
   )
   return { ...answers, ...Object.fromEntries(choices) }
 }

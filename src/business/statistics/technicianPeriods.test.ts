@@ -7,6 +7,7 @@ import {
   startText,
   type TechnicianPeriod,
   weeksOf,
+  yearOfWeeks,
 } from './technicianPeriods'
 
 afterEach(() => vi.useRealTimers())
@@ -50,4 +51,14 @@ test('a tab begins with what is now; a week of another year with its first', () 
   const texts = (['day', 'week', 'month', 'year', 'customize'] as const).map(type => startText(type, weeks))
   expect(texts).toEqual(['2026年12月27日', '2026-12-27~2027-01-02(第53周)', '2026年12月', '2026年', ''])
   expect(currentWeek(weeksOf(2025))).toBe(0)
+})
+
+test.each([
+  ['2025-12-27', '2025-12-21~2025-12-27(第52周)'],
+  ['2025-12-28', '2025-12-28~2026-01-03(第1周)'],
+  ['2027-01-02', '2026-12-27~2027-01-02(第53周)'],
+  ['2027-01-03', '2027-01-03~2027-01-09(第1周)'],
+])('the week of %s is %s', (date, week) => {
+  vi.useFakeTimers({ now: new Date(`${date}T10:00`) })
+  expect(startText('week', weeksOf(yearOfWeeks()))).toBe(week)
 })

@@ -40,6 +40,9 @@ export function weeksOf(year: number): NumberedWeek[] {
   })
 }
 
+/** The year among whose weeks today is: around New Year it may be the one before or after. */
+export const yearOfWeeks = () => $day().day(4).year()
+
 /** Where a list of weeks opens: at today's, else at its beginning. */
 export function currentWeek(weeks: NumberedWeek[]) {
   const today = $day().format('YYYY-MM-DD')

@@ -13,7 +13,15 @@ import type {
   TreatmentCardDetail,
 } from './records/item'
 import type { BillingCustomer, CustomerWallet, Member } from './records/member'
-import type { Order, OrderDetail, OrderQuery, RefundApplication, TreatmentCardOrderAddCmd } from './records/order'
+import type {
+  GoodsOrderAddCmd,
+  Order,
+  OrderDetail,
+  OrderQuery,
+  PersonalCardOrderAddCmd,
+  RefundApplication,
+  TreatmentCardOrderAddCmd,
+} from './records/order'
 import type { CompanyUser, StaffQuery } from './records/staff'
 import type { ConsumptionCmd, CustomerService, VerifyConsume, VerifyRecordQuery } from './records/verify'
 import { port_8100, port_9100, port_9400 } from './Service'
@@ -86,7 +94,7 @@ export const addRechargeOrder = post(port_9100, '/order/addTopOrder')
 export const addServerOrder = post(port_9100, '/order/techAdd')
 export const addServerOrderStore = post(port_9100, '/order/add')
 export const addServiceOrder = post(port_9100, '/order/addServiceOrder')
-export const addSlaeGoodsOrder = post(port_9100, '/order/addGoodsOrder')
+export const addSlaeGoodsOrder = post<GoodsOrderAddCmd>(port_9100, '/order/addGoodsOrder')
 export const addSuitBorder = post(port_9100, '/order/addOrderBySuit')
 export const agreeOrderRefund = get<Id>(port_9100, '/order/agree/{id}')
 export const agreeSuitUpper = post<Id>(port_9400, '/suit/examineApproved/{id}')
@@ -108,7 +116,10 @@ export const bookingTransformOrder = post<BookingTransformOrderCmd>(
 )
 export const cancelOrder = post<RefundApplication>(port_9100, '/order/applyRefund', strict)
 export const cerateConsumeOrder = post(port_9100, '/order/add/expenseCard')
-export const ceratePersonalCardOrder = post(port_9100, '/order/addIsPersonalTreatmentCardOrder')
+export const ceratePersonalCardOrder = post<PersonalCardOrderAddCmd>(
+  port_9100,
+  '/order/addIsPersonalTreatmentCardOrder',
+)
 export const changeOrderService = get<Id>(port_9100, '/order/changeService/{id}')
 export const deleteOrder = get<Id>(port_9100, '/order/orderDelete/{id}', strict)
 export const editSuitPrice = post(port_9100, '/suit/store/changePrice')
@@ -193,7 +204,7 @@ export const orderApplyRefund = post<RefundApplication>(port_9100, '/order/apply
 export const orderChargeOff = post(port_9100, '/order/chargeOff')
 export const orderDispatch = get<[orderId: Id, technicianId: Id]>(port_9100, '/order/dispatch/{orderId}/{technicianId}')
 export const orderExamineAgree = get<Id>(port_9100, '/order/examineAgree/{id}', strict)
-export const orderExamineRefuse = post(port_9100, '/order/examineRefuse')
+export const orderExamineRefuse = post<{ orderId: Id; refuseReason: string }>(port_9100, '/order/examineRefuse')
 export const receivingOrder = get<Id>(port_9100, '/order/receiving/{id}')
 export const refundExamineAgree = get<Id>(port_9100, '/order/agree/{id}')
 export const refundExamineRefuse = post<{ orderId: Id; refundReason: string; refundStatus: 'applying' }>(

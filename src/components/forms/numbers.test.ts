@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { firstNumber, wholeNumber } from './numbers'
+import { firstNumber, plainAmount, wholeNumber } from './numbers'
 
 test.each([
   ['12.345', '12.34', '12345'],
@@ -13,3 +13,12 @@ test.each([
 ])('%s reads %s as an amount, %s as a count', (text, amount, count) => {
   expect([firstNumber(text), wholeNumber(text)]).toEqual([amount, count])
 })
+
+test.each([
+  ['1,280.505', '1280.50'],
+  ['00.5', '0.5'],
+  ['0012', '12'],
+  ['00', '0'],
+  ['1..2.3', '1.2'],
+  ['.5', '.5'],
+])('%s is tidied to %s while it is typed', (text, amount) => expect(plainAmount(text)).toBe(amount))

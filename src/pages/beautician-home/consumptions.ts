@@ -68,6 +68,12 @@ export function linesOf(record: ConsumeRecord, kind: ConsumeKind): OrderLine[] {
   }))
 }
 
+/** By what number it is found; a coupon has none. */
+export function codeOf({ orderCode, verifyCode }: ConsumeRecord, kind: ConsumeKind) {
+  if (kind === 'coupon') return {}
+  return kind === 'balance' ? { label: '订单编号', code: orderCode } : { label: '消耗编号', code: verifyCode }
+}
+
 /** When it was, and what it came to. */
 export function footOf(record: ConsumeRecord, kind: ConsumeKind): { time: string; total: string } {
   const { createTime, payTime, itemList, walletPrice, presentPrice } = record

@@ -114,6 +114,7 @@ test('another kind is listed, and its records lead where they belong', async () 
     goBack()
     await page.settle()
   }
+  expect(page.has('消耗编号：XH71')).toBe(false)
   // each return, but no choice of a kind
   expect(sent(getConsumeStatistics)).toHaveLength(4)
 })

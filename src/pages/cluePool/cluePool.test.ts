@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
+import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import {
   addFollow,
   clueCreate,
@@ -8,6 +8,7 @@ import {
   getClueCount,
   getClueDetail,
   getClueList,
+  listByEntity,
   releaseClue,
 } from '@/common/net/generalApi'
 
@@ -70,6 +71,26 @@ test('a follow-up that is in is not asked for again when nothing else answers an
   await page.tap('确定')
   await page.wait(60_000)
   expect([page.has('添加跟进'), sent(addFollow).length]).toEqual([false, 1])
+})
+
+test.each([
+  ['pages/cluePool/detail/detail', { clueId: 9601, userId: 501 }, addFollow],
+  ['pages/cluePool/create/create', { userId: 501 }, clueCreate],
+])('%s sends nothing a second time without a question when the answer was lost', async (route, query, endpoint) => {
+  const page = await open(route, query, { as: 'companyAdmin' })
+  if (endpoint === addFollow) {
+    await page.tap('跟进')
+    await page.type('输入跟进内容', '约了周五')
+  } else {
+    await page.type('线索的标题', '想办卡')
+    write(page.find('内容', 1), '问过价格')
+  }
+  fail(endpoint, 'silent')
+  await page.tapAll('确定', '确定')
+  expect([page.text, sent(endpoint).length]).toEqual([expect.stringContaining('上次提交没有收到回应'), 1])
+  fail(endpoint, null)
+  await page.tapAll('取消', '确定', '继续')
+  expect(sent(endpoint)).toHaveLength(2)
 })
 
 test('another clue’s records never stand under the one that was opened', async () => {
@@ -164,4 +185,18 @@ test('of the marked items those count that the search still finds, of the kind t
   expect(page.ticked).toEqual([expect.stringContaining('眼周护理')])
   await page.tap('确定')
   expect(page.find('内容', 1).textContent).toBe('想做@眼周护理')
+})
+
+test('technicians that didn’t come are asked for again when one is to be chosen', async () => {
+  fail(listByEntity, { msg: '系统繁忙' })
+  const page = await open('pages/cluePool/detail/detail', { clueId: 9602, userId: 501 }, { as: 'companyAdmin' })
+  fail(listByEntity, null)
+  await page.tap('选择跟进人')
+  expect(page.has('陈思雨(13588210947)')).toBe(true)
+})
+
+test('a state that comes as a number is the same state', async () => {
+  answer(getClueList, () => ({ records: [{ id: 1, title: '想办卡', status: 0 as never }], total: 1 }))
+  const page = await pool()
+  expect(page.text).toContain('线索标题：想办卡编辑选择跟进人')
 })

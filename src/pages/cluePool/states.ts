@@ -1,5 +1,5 @@
 import { getUserCompanyId, isStoreAdmin, isTechnician } from '@/common/handler/userDataHandler'
-import type { ClueCounts, ClueFollowCmd, ClueScope, ClueStatus } from '@/common/net/records/clue'
+import type { Clue, ClueCounts, ClueFollowCmd, ClueScope, ClueStatus } from '@/common/net/records/clue'
 import type { Id } from '@/common/net/records/common'
 import { read } from '@/shell/store'
 
@@ -10,6 +10,8 @@ export const clueStates: Record<ClueStatus, { name: string; doings: ClueDoing[] 
   1: { name: '跟进中', doings: ['释放', '跟进'] },
   2: { name: '已完成', doings: [] },
 }
+
+export const stateOf = ({ status }: Clue) => (clueStates as Partial<typeof clueStates>)[`${status}` as ClueStatus]
 
 export const clueTabs: { code: ClueStatus | ''; name: string; count: keyof ClueCounts }[] = [
   { code: '', name: '总线索', count: 'allClueNum' },

@@ -70,6 +70,15 @@ test('many are labelled, grouped and given coupons', async () => {
   await page.tap('给选中的 2 位顾客发优惠卷')
   await page.tap('确定')
   expect([page.toast, sent(sendCouponToMember)]).toEqual(['请选择优惠券', []])
+  // nobody knows whether the customers have them already
+  fail(sendCouponToMember, 'silent')
+  await page.tapAll('新客立减券-已发行', '确定')
+  await page.wait(60_000)
+  fail(sendCouponToMember, null)
+  await page.tap('确定')
+  expect([page.has('优惠券可能已经发放'), sent(sendCouponToMember).length]).toEqual([true, 1])
+  await page.tap('继续')
+  expect([page.toast, sent(sendCouponToMember).length]).toEqual(['发放优惠券成功', 2])
 })
 
 test('an analysis leads here with its customers marked, and a closed filter holds from the next load on', async () => {

@@ -52,6 +52,17 @@ test('a store’s takings wait for its code, and no late answer brings those of 
   expect(page.has('3540077.84')).toBe(true)
 })
 
+test('without the list of stores the takings of all never stand under the name of one', async () => {
+  fail(goodsStoreFindList, { msg: '' })
+  const page = await openHome()
+  await page.tapAll('全部', '花间美肤滨江店', '确定选择')
+  expect(page.text).toMatch(/^花间美肤滨江店数据统计.*重新加载/)
+  expect([page.toast, page.has('总营收')]).toEqual(['获取门店列表失败', false])
+  fail(goodsStoreFindList, null)
+  await page.tap('重新加载')
+  expect(page.has('3540077.84总营收')).toBe(true)
+})
+
 test('figures that are none read 0.00', async () => {
   answer(getOperationRevenueCount, () => ({ sumAmount: 0, monthAmount: '', todayAmount: '12.5' }))
   const page = await openHome()

@@ -45,10 +45,19 @@ test('a card is changed for another once one is chosen, with what there is to pa
   expect([page.toast, sent(memberTreatmentCardChanage).length]).toEqual(['转卡成功', 1])
 })
 
-test('a service is used up with the pick, and the server says how it went', async () => {
+test('a service is used up with the pick; after a lost answer not a second time without a question', async () => {
   const page = await openCards()
-  await page.tap('耗卡')
-  document.querySelector<HTMLElement>('.mask:last-child .body > button')!.click()
-  await page.settle()
-  expect([page.toast, sent(memberTreatmentCardServiceConsume).length]).toEqual(['耗卡成功', 1])
+  async function use() {
+    await page.tap('耗卡')
+    document.querySelector<HTMLElement>('.mask:last-child .body > button')!.click()
+    await page.settle()
+  }
+  fail(memberTreatmentCardServiceConsume, 'silent')
+  await use()
+  await page.wait(60_000)
+  fail(memberTreatmentCardServiceConsume, null)
+  await use()
+  expect([page.has('可能已经耗卡'), sent(memberTreatmentCardServiceConsume).length]).toEqual([true, 1])
+  await page.tap('继续')
+  expect([page.toast, sent(memberTreatmentCardServiceConsume).length]).toEqual(['耗卡成功', 2])
 })

@@ -12,6 +12,9 @@ test('a store administrator looks at everybody, at one technician and at another
   await page.tap('全部技师')
   await page.tap('陈思雨')
   expect(page.has('值班技师：陈思雨')).toBe(true)
+  await page.tap('陈思雨')
+  expect(page.ticked).toContain('陈思雨')
+  await page.tap('关闭')
   const calendar = page.find('2026年12月').closest('section')!
   const touch = (type: string, x: number) =>
     calendar.dispatchEvent(

@@ -10,8 +10,10 @@ export const isAmount = (paid: Money | undefined) =>
 export const isBelowFloor = (price: Money | undefined, tenths: Money, paid: Money) =>
   exact(price).times(exact(tenths)).div(10).gt(exact(paid))
 
-/** The first thing that is missing or wrong. */
-export const firstOf = (checks: (() => string | false | undefined)[]) => {
+/** Says what is missing or wrong, if anything is. */
+export type Check = () => string | false | undefined
+
+export const firstOf = (checks: Check[]) => {
   for (const check of checks) {
     const wrong = check()
     if (wrong) return wrong

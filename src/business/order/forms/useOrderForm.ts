@@ -3,30 +3,48 @@ import { companyPayModes } from '@/business/order/payModes'
 import { readSwitch } from '@/business/store/switches'
 import { type Choice, offer } from '@/common/handBack'
 import { getUserCompanyCode, getUserCompanyId, isCompanyAdmin } from '@/common/handler/userDataHandler'
-import { getBelonger, getCompanySettingConfig, getOrderSource, getPayModeList } from '@/common/net/generalApi'
+import { getBelonger, getCompanySettingConfig, getPayModeList } from '@/common/net/generalApi'
 import { getWalletNumber } from '@/common/net/orderApi'
-import type { Id } from '@/common/net/records/common'
+import type { DictItem, Id } from '@/common/net/records/common'
 import type { Member } from '@/common/net/records/member'
 import type { SellerShare } from '@/common/net/records/staff'
-import { NO_NETWORK } from '@/common/net/Service'
+import { type ApiReply, NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
 import type { UploadItem } from '@/common/net/upload'
 import { listOf } from '@/common/utils/listOf'
 import { exact, type Money } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { byId } from '@/components/forms/options'
+import { type SentOnce, sendOnce } from '@/components/forms/sendOnce'
+import { leave, useSubmit } from '@/components/forms/useSubmit'
 import { answerOf } from '@/components/loading/answerOf'
+import type { Waiting } from '@/components/loading/useIndicator'
 import { useRecord } from '@/components/loading/useRecord'
 import { toast } from '@/shell/feedback'
 import { openPage } from '@/shell/pages'
+import { type Check, firstOf, isAmount, isBelowFloor } from './checks'
 
 const WALLET = 'wallet'
 const FLOOR = 7
+const AGAIN = '上次提交没有收到回应，订单可能已经创建，确定再次提交吗？'
 
-/**
- * What forms for a store's orders have in common: the store, who buys, how it is paid, who sold it, and the vouchers.
- * `clear` empties what was chosen for another store.
- */
-export function useOrderForm({ clear }: { clear: () => void }) {
+/** How a form differs from the others. */
+interface OrderSettings extends Waiting {
+  /** The price of what is sold. Another amount may be typed, down to the company's floor. */
+  floorOn?: () => Money | undefined
+  /** Where the order sources come from. */
+  sources?: () => Promise<ApiReply<DictItem[] | null>>
+  hasBelonger?: boolean
+  /** What has to be known before a pay mode is chosen. */
+  beforePaying?: Check
+  /** Between the toast and the way back, in ms. */
+  pause: number
+  /** Empties what was chosen for another store. */
+  clear?: () => void
+}
+
+/** What forms for a store's orders have in common: the store, who buys, how it is paid, who sold it, and the vouchers. */
+export function useOrderForm(settings: OrderSettings) {
+  const { floorOn, sources, hasBelonger, beforePaying, pause, clear, ...indicator } = settings
   const choosesStore = isCompanyAdmin()
   const storeData = ref<{ companyId: Id; companyName: string }>({
     companyId: choosesStore ? '' : getUserCompanyId(),
@@ -40,12 +58,14 @@ export function useOrderForm({ clear }: { clear: () => void }) {
   const openIncome = ref(true)
   const remark = ref('')
 
-  const origins = useRecord(getOrderSource, { otherwise: [] })
-  const technicians = useRecord(
-    () =>
-      getBelonger({ type: 'technician', ...(storeData.value.companyId && { companyId: storeData.value.companyId }) }),
-    { filter: () => storeData.value.companyId, otherwise: [] },
-  )
+  const origins = sources && useRecord(sources, { otherwise: [] })
+  const technicians =
+    hasBelonger &&
+    useRecord(
+      () =>
+        getBelonger({ type: 'technician', ...(storeData.value.companyId && { companyId: storeData.value.companyId }) }),
+      { filter: () => storeData.value.companyId, otherwise: [] },
+    )
 
   const wallet = useRecord(() => getWalletNumber(selectMember.value.id!), {
     later: true,
@@ -80,20 +100,37 @@ export function useOrderForm({ clear }: { clear: () => void }) {
       getPayWayArray.value[0]?.dictCode ??
       '',
     set: (code: Id) => {
-      tapped.value = code
+      const wrong = beforePaying?.()
+      if (wrong) toast(wrong)
+      else tapped.value = code
     },
   })
+
+  const customPayPrice = ref<Money>('')
+  // a list of its own each time: something else may cost the same
+  watch(
+    () => [floorOn?.()],
+    ([price]) => {
+      customPayPrice.value = price ?? ''
+      tapped.value = ''
+    },
+  )
 
   const needsVoucher = ref(true)
   const maxDiscount = ref<Money>(FLOOR)
   void readSwitch('isShowUploadVoucher', 'orderForms').then(voucher => {
     if (voucher) needsVoucher.value = voucher.on
   })
-  void answerOf(() =>
-    getCompanySettingConfig({ companyCode: getUserCompanyCode(), dataType: 'number', name: 'customOrderMaxDiscounts' }),
-  ).then(reply => {
-    maxDiscount.value = reply?.data?.dataValue || FLOOR
-  })
+  if (floorOn)
+    void answerOf(() =>
+      getCompanySettingConfig({
+        companyCode: getUserCompanyCode(),
+        dataType: 'number',
+        name: 'customOrderMaxDiscounts',
+      }),
+    ).then(reply => {
+      maxDiscount.value = reply?.data?.dataValue || FLOOR
+    })
 
   const checkStore = () => !storeData.value.companyId && '请选择门店'
   /** What is chosen belongs to a store. */
@@ -108,7 +145,7 @@ export function useOrderForm({ clear }: { clear: () => void }) {
         selectMember.value = {}
         selectSaleList.value = []
         belonger.value = ''
-        clear()
+        clear?.()
       }
       storeData.value = { companyId, companyName }
     },
@@ -120,6 +157,39 @@ export function useOrderForm({ clear }: { clear: () => void }) {
     },
   })
 
+  /** Each form has its own order of them. */
+  const checks = {
+    store: checkStore,
+    paid: () =>
+      firstOf([
+        () => !isAmount(customPayPrice.value) && '实付金额不能为空',
+        () =>
+          isBelowFloor(floorOn?.(), maxDiscount.value, customPayPrice.value) &&
+          `实付金额不能小于总价格的${maxDiscount.value}折`,
+        () => checks.balance(customPayPrice.value),
+      ]),
+    balance: (amount: Money) =>
+      availableBalance.value !== undefined &&
+      exact(availableBalance.value).lt(exact(amount)) &&
+      payMode.value === WALLET &&
+      '余额不足，请更换其他收款方式',
+    member: () => !selectMember.value.id && '请选择会员',
+    voucher: () => needsVoucher.value && !resFileList.value.length && '请上传凭证',
+  }
+
+  const order: SentOnce = {}
+  /** Says the first thing that is wrong, or sends the order and goes back to the list. */
+  const submitAfter = (rules: Check[], send: () => Promise<ApiReply>, refused = NO_NETWORK) =>
+    useSubmit(async () => {
+      // the list may have failed to come
+      const wrong = firstOf([...rules, () => !payMode.value && '请选择收款方式'])
+      if (wrong) return toast(wrong)
+      const reply = await sendOnce(order, AGAIN, send)
+      if (!reply) return
+      if (!succeeded(reply)) return toast(reasonOf(reply) || refused)
+      await leave({ text: '创建成功' }, { pause, tell: below => below.updateData?.() })
+    }, indicator).submit
+
   return {
     choosesStore,
     storeData,
@@ -128,15 +198,16 @@ export function useOrderForm({ clear }: { clear: () => void }) {
     origin,
     origins,
     belonger,
-    belongerList: computed(() => byId(listOf(technicians.record.value))),
+    belongerList:
+      technicians && computed(() => (technicians.stale.value ? [] : byId(listOf(technicians.record.value)))),
     resFileList,
     openIncome,
     remark,
     payMode,
     payModes,
     getPayWayArray,
-    maxDiscount,
-    needsVoucher,
+    hasFloor: Boolean(floorOn),
+    customPayPrice,
     withStore,
     toStore: () =>
       openPage('pages/home/operatorAndStoreHomeStatistics/selectStore', { companyId: storeData.value.companyId }),
@@ -154,18 +225,9 @@ export function useOrderForm({ clear }: { clear: () => void }) {
           storeId: storeData.value.companyId,
         }),
       ),
-    /** Each form has its own order of them. */
-    checks: {
-      store: checkStore,
-      balance: (paid: Money) => () =>
-        availableBalance.value !== undefined &&
-        exact(availableBalance.value).lt(exact(paid)) &&
-        payMode.value === WALLET &&
-        '余额不足，请更换其他收款方式',
-      member: () => !selectMember.value.id && '请选择会员',
-      voucher: () => needsVoucher.value && !resFileList.value.length && '请上传凭证',
-    },
-    /** What all bodies carry by the same names. */
+    checks,
+    submitAfter,
+    /** What the bodies carry by the same names. */
     common: () => ({
       certificate: resFileList.value.map(({ url }) => url),
       userId: selectMember.value.id!,
@@ -173,8 +235,9 @@ export function useOrderForm({ clear }: { clear: () => void }) {
       remark: remark.value,
       sellers: selectSaleList.value.map(({ id, divide }) => ({ percent: divide, saleId: id })),
       revenueFlag: openIncome.value ? ('1' as const) : ('0' as const),
-      orderSource: `${origin.value}`,
       storeId: storeData.value.companyId || getUserCompanyId(),
+      ...(origins && { orderSource: `${origin.value}` }),
+      ...(belonger.value && { belonger: belonger.value }),
     }),
   }
 }

@@ -16,7 +16,7 @@ export interface MemberRecord extends Member {
   fertilityStatus?: Id | null
   remark?: string | null
   /** A six-digit code. */
-  district?: string | null
+  district?: Id | null
   provinceName?: string | null
   cityName?: string | null
   districtName?: string | null
@@ -41,8 +41,8 @@ export interface MemberSettingCmd {
   gender: Id | null
   birthday: string
   origin: Id | null
-  memberGradeId: Id | null
-  belongingTechnician: Id | null
+  memberGradeId?: Id | null
+  belongingTechnician?: Id | null
   hobbiesList: { hobbiesId: Id | null; hobbiesName: string }[]
   familyStatus: Id
   maritalStatus: Id

@@ -26,8 +26,9 @@ export interface StoreOrderCmd {
   sellers: { percent: number; saleId: Id }[]
   /** "1": counts as the store's revenue. */
   revenueFlag: '0' | '1'
-  orderSource: string
   storeId: Id
+  orderSource?: string
+  belonger?: Id
 }
 
 export interface TreatmentCardOrderAddCmd extends StoreOrderCmd {
@@ -35,7 +36,34 @@ export interface TreatmentCardOrderAddCmd extends StoreOrderCmd {
   treatmentCardId: Id
   /** As it was typed. */
   customPayPrice: Money
-  belonger?: Id
+}
+
+/** A service of a card that is made up for one member. */
+export interface PersonalCardService {
+  goodName: string
+  goodsId: Id
+  price?: Money
+  /** Uses that are bought. */
+  itemCount: number
+  /** Uses given on top. */
+  sendCount: number
+}
+
+export interface PersonalCardOrderAddCmd extends StoreOrderCmd {
+  url: string
+  cardName: string
+  salePrice: Money
+  /** The commission, in yuan. */
+  saleFee: Money
+  treatmentCardServiceList: PersonalCardService[]
+  effectiveDay: Money
+  cardCombo: '1'
+}
+
+export interface GoodsOrderAddCmd extends StoreOrderCmd {
+  orderType: 'goods'
+  goodsList: { goodsId: Id; goodsNum: number; goodsSpecId: Id }[]
+  customPayPrice: Money
 }
 
 /** Some of the states come as a number here and as a text there. */
@@ -75,6 +103,8 @@ export interface Order extends OrderStates {
   /** Paid, or to be paid; of a payment in two parts the one beside the wallet. */
   payPrice?: Money
   walletPayPrice?: Money
+  /** Both parts of such a payment together. */
+  groupPrice?: Money
   /** Paid from what the wallet was given. */
   allPresentPrice?: Money
   /** Given on top of a recharge. */
@@ -133,7 +163,7 @@ export interface OrderQuery {
   pageNum: number
   pageSize?: number
   padKeyWord?: string
-  /** The same, for exchange orders. */
+  /** The same, for exchange orders and those to be examined. */
   keyword?: string
   /** 1: orders made from a member's assets, and no others. */
   convertFlag?: 0 | 1
@@ -150,6 +180,10 @@ export interface OrderQuery {
   /** 0 project cards, 1 private project cards. */
   isPersonal?: Id
   handleMethodMulti?: Id
+  /** These three are empty where nothing is chosen. */
+  handleMethod?: Id
+  payMode?: string
+  storeId?: Id
   sellerId?: Id
   orderStartTime?: string
   orderEndTime?: string

@@ -1,4 +1,4 @@
-import { type Answers, chosen, type Offered } from '@/business/member/answers'
+import { type Answers, allChosen, type Offered } from '@/business/member/answers'
 import { archiveFields } from '@/business/member/bodyFields'
 import type { Id } from '@/common/net/records/common'
 import type { CustomerArchivalInformation } from '@/common/net/records/member'
@@ -10,7 +10,7 @@ const nullable = ['industryType', 'position']
 export function archiveCmd(userId: Id, answers: Answers, offered: Offered) {
   const archive: CustomerArchivalInformation = {}
   for (const { field, typeCode, several } of archiveFields) {
-    const ids = typeCode ? (chosen(answers[field], offered[typeCode]) ?? []) : []
+    const ids = typeCode ? allChosen(answers[field], offered[typeCode]) : []
     if (!typeCode) archive[field] = answers[field] as Id
     else if (several) archive[field] = ids.map(linkId => ({ itemType: typeCode, linkId, userId }))
     else archive[field] = ids[0] ?? (nullable.includes(field) ? null : '')

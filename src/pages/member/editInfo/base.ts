@@ -23,6 +23,8 @@ export interface BaseForm {
   bearStatus: Id
   remark: string
   region: Region
+  /** Where the choice of a first region starts. */
+  districtCode: string
   address: string
   origin: Id
   grade: Id
@@ -43,12 +45,15 @@ export interface BaseLists {
 const chosenOf = (status?: Id | null) => (Number(status) ? status! : '')
 
 /** 440106 lies in 440100 and 440000. */
-const codesOf = (district: string) => [`${district.slice(0, 2)}0000`, `${district.slice(0, 4)}00`, district]
+function codesOf(district?: Id | null) {
+  const code = `${district || ''}`
+  return code ? [`${code.slice(0, 2)}0000`, `${code.slice(0, 4)}00`, code] : []
+}
 
 export function baseForm(record: MemberRecord, { origins, grades, technicians }: BaseLists): BaseForm {
   const named = (options: Option[], name?: string) => options.findLast(option => name && option.name === name)?.code
   const { origin, district, provinceName, cityName, districtName } = record
-  const codes = district ? codesOf(district) : []
+  const codes = codesOf(district)
   const hobbies = listOf(record.hobbiesList)
   return {
     nickName: record.nickname ?? '',
@@ -58,7 +63,10 @@ export function baseForm(record: MemberRecord, { origins, grades, technicians }:
     gender: record.gender ?? '',
     birthday: record.birthday ?? '',
     hobbies: hobbies.flatMap(({ id }) => id ?? []),
-    otherHobbies: hobbies.find(({ id }) => (id ?? '') === '')?.hobbiesName ?? '',
+    otherHobbies: hobbies
+      .filter(({ id }) => (id ?? '') === '')
+      .map(({ hobbiesName }) => hobbiesName)
+      .join('、'),
     familyStatus: chosenOf(record.familyStatus),
     maritalStatus: chosenOf(record.maritalStatus),
     bearStatus: chosenOf(record.fertilityStatus),
@@ -66,6 +74,7 @@ export function baseForm(record: MemberRecord, { origins, grades, technicians }:
     region: provinceName
       ? [provinceName, cityName, districtName].map((name, at) => ({ name: name ?? '', code: codes[at] ?? '' }))
       : [],
+    districtCode: `${district || 440106}`,
     address: record.address ?? '',
     // some records have the name in place of the code
     origin: named(origins, origin) ?? origin ?? '',
@@ -90,7 +99,7 @@ export function baseFaults({ phone, email }: BaseForm): Fault[] {
 /** A region that was never named keeps the codes that the record has. */
 export function settingCmd(form: BaseForm, record: MemberRecord, hobbies: Option[]): MemberSettingCmd {
   const { phone, origin, grade, technician, gender, otherHobbies, region } = form
-  const codes = region.length ? region.map(({ code }) => code) : record.district ? codesOf(record.district) : []
+  const codes = region.length ? region.map(({ code }) => code) : codesOf(record.district)
   const chosen = hobbies.filter(({ code }) => form.hobbies.some(one => same(one, code)))
   return {
     id: record.id,
@@ -101,8 +110,9 @@ export function settingCmd(form: BaseForm, record: MemberRecord, hobbies: Option
     gender: gender === '' ? null : gender,
     birthday: form.birthday,
     origin: origin === '' ? null : origin,
-    memberGradeId: grade || null,
-    belongingTechnician: technician || null,
+    // one that the lists lack is known by name only, and what is left out stays
+    memberGradeId: grade || (record.gradeName ? undefined : null),
+    belongingTechnician: technician || (record.technicianName ? undefined : null),
     hobbiesList: [
       ...chosen.map(({ code: hobbiesId, name: hobbiesName }) => ({ hobbiesId, hobbiesName })),
       ...(otherHobbies ? [{ hobbiesId: null, hobbiesName: otherHobbies }] : []),

@@ -130,6 +130,21 @@ test('what the lists lack stays the member’s own', async () => {
   expect(sent(memberLocking)).toEqual([])
 })
 
+test('what an archive and a body have stays where the lists lack it', async () => {
+  await setMemberFileInfo({ userId: 502, priceSensitivity: '98', industryType: '97', position: '971' })
+  await setMemberBodyInfo({ id: 502, workLoad: '98', sleepTime: '98', eatingHabits: '99', waistHip: '99' })
+  const page = await openEditor(502)
+  await page.tapAll('档案信息', '编辑', '求美', '保存')
+  expect(bodiesOf(setMemberFileInfo)[1]).toMatchObject({ priceSensitivity: '98', industryType: '97', position: '971' })
+  await page.tapAll('身体状况', '6-8小时', '髋部疼痛', '饮食喜好', '火锅', '确定', '保存')
+  expect(bodiesOf(setMemberBodyInfo)[1]).toMatchObject({
+    workLoad: '98',
+    sleepTime: expect.stringMatching(/^\d{4}$/),
+    eatingHabits: expect.stringMatching(/^\d{4},99$/),
+    waistHip: expect.stringMatching(/^\d{4},99$/),
+  })
+})
+
 test('technicians are searched, and told apart by their stores', async () => {
   const page = await openEditor(501)
   await page.tapAll('编辑', '归属技师')

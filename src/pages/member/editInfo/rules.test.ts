@@ -31,22 +31,27 @@ test.each<[what: string, record: Partial<MemberRecord>, sent: object]>([
   ['an origin that is offered no more', { origin: 'passing' }, { origin: 'passing' }],
   ['the later of two grades of one name', { gradeName: '金卡会员' }, { memberGradeId: 22 }],
   [
+    'a grade and a technician whose ids nobody knows',
+    { gradeName: '钻石会员', technicianName: '柳如是' },
+    { memberGradeId: undefined, belongingTechnician: undefined },
+  ],
+  [
     'a region',
     { district: '440106', provinceName: '广东省', cityName: '广州市', districtName: '天河区' },
     { province: '440000', city: '440100', district: '440106', provinceName: '广东省', districtName: '天河区' },
   ],
-  ['a region without names', { district: '440106' }, { province: '440000', district: '440106', provinceName: null }],
+  ['a region without names', { district: 440106 }, { province: '440000', district: '440106', provinceName: null }],
   ['no region', {}, { province: null, city: null, district: null, provinceName: null, districtName: null }],
   ['a state of 0', { familyStatus: 0, maritalStatus: 2 }, { familyStatus: '', maritalStatus: 2, fertilityStatus: '' }],
   ['nothing chosen', {}, { gender: null, origin: null, memberGradeId: null, belongingTechnician: null }],
 ])('%s goes back as it came', (_, record, sent) => expect(saved(record)).toMatchObject(sent))
 
-test('hobbies go in the order of the list, a typed one last', () => {
-  const hobbiesList = [{ hobbiesName: '插花' }, { id: '3', hobbiesName: '阅读' }]
+test('hobbies go in the order of the list, all typed ones last', () => {
+  const hobbiesList = [{ hobbiesName: '插花' }, { id: '3', hobbiesName: '阅读' }, { id: null, hobbiesName: '茶道' }]
   expect(saved({ hobbiesList }, { hobbies: [3, 1] }).hobbiesList).toEqual([
     { hobbiesId: 1, hobbiesName: '旅行' },
     { hobbiesId: 3, hobbiesName: '阅读' },
-    { hobbiesId: null, hobbiesName: '插花' },
+    { hobbiesId: null, hobbiesName: '插花、茶道' },
   ])
 })
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { bodiesOf, fail, open, picture, type Screen } from '#demo/kit/testing'
+import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
+import { getBelonger, getPayModeList } from '@/common/net/generalApi'
 import { addProjectCardOrder, getWalletNumber } from '@/common/net/orderApi'
 import { phone } from '@/shell/phone/doubles'
 
@@ -42,8 +43,7 @@ test('each thing is asked for in its turn, the floor and the wallet hold, and th
   await page.tap('确定')
   await page.tap('确定')
   expect(page.toast).toBe('创建成功')
-  const [, ...sent] = bodiesOf(addProjectCardOrder)
-  expect(sent).toEqual([
+  expect(bodiesOf(addProjectCardOrder).slice(1)).toEqual([
     {
       certificate: [expect.any(String)],
       customPayPrice: '1386',
@@ -70,4 +70,25 @@ test('a balance that can’t be read pays nothing', async () => {
   expect(page.toast).toBe('获取余额失败')
   await page.tap('余额（￥0）')
   expect(await submit(page)).toBe('余额不足，请更换其他收款方式')
+})
+
+test('while a store’s technicians are on their way no others are on offer', async () => {
+  const page = await open(route, {}, { as: 'companyAdmin' })
+  fail(getBelonger, { delay: 500 })
+  await choose(page, '归属门店：', '花间美肤西湖店', '确定')
+  await page.tap('归属人：')
+  expect(page.has('陈思雨')).toBe(false)
+  await page.wait(500)
+  await page.tap('归属人：')
+  expect(page.has('陈思雨')).toBe(true)
+})
+
+test('without a pay mode nothing is sent', async () => {
+  fail(getPayModeList, { msg: '系统繁忙' })
+  const page = await open(route)
+  await choose(page, '项目卡：', '补水护理套卡', '确定')
+  await choose(page, '客户名称：', '林晓燕', '确定')
+  phone.choosePictures.mockResolvedValueOnce([picture('a.png')])
+  await page.tap('上传图片')
+  expect([await submit(page), sent(addProjectCardOrder)]).toEqual(['请选择收款方式', []])
 })
