@@ -1,10 +1,11 @@
 import { computed, ref } from 'vue'
-import { getDataDictionary, getMemberGrade, getMemberGroup } from '@/common/net/generalApi'
+import { useFilterOptions } from '@/business/member/filterOptions'
+import { getMemberGroup } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import type { MemberListQuery } from '@/common/net/records/member'
 import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
-import { byDictCode, byId } from '@/components/forms/options'
+import { byId } from '@/components/forms/options'
 import type { FilterSection } from '@/components/lists/filters'
 import { useRecord } from '@/components/loading/useRecord'
 
@@ -20,39 +21,24 @@ interface Applied {
 /** What a company's members are narrowed by. Marks on the sheet hold once they are confirmed. */
 export function useFilters() {
   const marks = ref({ ...nothing })
-  const grades = useRecord(getMemberGrade, { refused: '查询会员等级失败' })
   const groups = useRecord(getMemberGroup, { refused: '查询会员分组失败' })
-  const dictionaries = {
-    birthday: useRecord(() => getDataDictionary('member_birthday'), { refused: '查询会员维度失败' }),
-    active: useRecord(() => getDataDictionary('member_activity')),
-    sleep: useRecord(() => getDataDictionary('member_sleep')),
-  }
-  const dimensions = computed(() =>
-    (Object.keys(dictionaries) as (keyof typeof dictionaries)[]).flatMap(statisticsType =>
-      byDictCode(dictionaries[statisticsType].record.value).map(({ code: dateKey, name }) => ({
-        // two dictionaries may use the same code
-        code: `${statisticsType} ${dateKey}`,
-        name,
-        asks: { statisticsType, dateKey: `${dateKey}` },
-      })),
-    ),
-  )
+  const { memberGradeArray, dimensionalityArray } = useFilterOptions([groups])
   const memberGroups = computed(() =>
     byId(listOf(groups.record.value).map(({ id, groupName }) => ({ id, name: groupName }))),
   )
 
   const sections = computed<FilterSection<Marks>[]>(() => [
-    { title: '会员等级', key: 'grade', options: byId(grades.record.value), fixed: true },
+    { title: '会员等级', key: 'grade', options: memberGradeArray.value, fixed: true },
     { title: '会员分组', key: 'group', options: memberGroups.value, fixed: true },
-    { title: '会员维度', key: 'dimension', options: dimensions.value },
+    { title: '会员维度', key: 'dimension', options: dimensionalityArray.value },
   ])
 
   const selectFilterList = ref<Applied[]>([])
   function apply() {
     const { grade, group, dimension } = marks.value
-    const byGrade = byId(grades.record.value).filter(({ code }) => same(code, grade))
+    const byGrade = memberGradeArray.value.filter(({ code }) => same(code, grade))
     const byGroup = memberGroups.value.filter(({ code }) => same(code, group))
-    const byDimension = dimensions.value.filter(({ code }) => code === dimension)
+    const byDimension = dimensionalityArray.value.filter(({ code }) => code === dimension)
     selectFilterList.value = [
       ...byGrade.map(({ code, name }) => ({ family: 'grade' as const, name, asks: { gradeId: code } })),
       ...byGroup.map(({ code, name }) => ({
