@@ -1,17 +1,15 @@
 import { computed, ref, watch } from 'vue'
-import { companyPayModes } from '@/business/order/payModes'
 import { readSwitch } from '@/business/store/switches'
 import { type Choice, offer } from '@/common/handBack'
 import { getUserCompanyCode, getUserCompanyId, isCompanyAdmin } from '@/common/handler/userDataHandler'
-import { getBelonger, getCompanySettingConfig, getPayModeList } from '@/common/net/generalApi'
-import { getWalletNumber } from '@/common/net/orderApi'
+import { getBelonger, getCompanySettingConfig } from '@/common/net/generalApi'
 import type { DictItem, Id } from '@/common/net/records/common'
 import type { Member } from '@/common/net/records/member'
 import type { SellerShare } from '@/common/net/records/staff'
 import { type ApiReply, NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
 import type { UploadItem } from '@/common/net/upload'
 import { listOf } from '@/common/utils/listOf'
-import { exact, type Money } from '@/common/utils/money'
+import type { Money } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { byId } from '@/components/forms/options'
 import { type SentOnce, sendOnce } from '@/components/forms/sendOnce'
@@ -22,8 +20,8 @@ import { useRecord } from '@/components/loading/useRecord'
 import { toast } from '@/shell/feedback'
 import { openPage } from '@/shell/pages'
 import { type Check, firstOf, isAmount, isBelowFloor } from './checks'
+import { usePayList } from './usePayList'
 
-const WALLET = 'wallet'
 const FLOOR = 7
 const AGAIN = '上次提交没有收到回应，订单可能已经创建，确定再次提交吗？'
 
@@ -67,44 +65,7 @@ export function useOrderForm(settings: OrderSettings) {
       { filter: () => storeData.value.companyId, otherwise: [] },
     )
 
-  const wallet = useRecord(() => getWalletNumber(selectMember.value.id!), {
-    later: true,
-    otherwise: {},
-    refused: '获取余额失败',
-  })
-  const hasChosenMember = ref(false)
-  /** Unknown before anybody was chosen; without a balance nothing can be paid from the wallet, not even 0. */
-  const availableBalance = computed<Money | undefined>(() => {
-    if (!hasChosenMember.value) return
-    if (!selectMember.value.id || wallet.state.value === 'loading') return 0
-    const balance = wallet.state.value === 'ready' ? (wallet.record.value?.actualBalance ?? 0) : 0
-    return exact(balance).eq(0) ? -1 : balance
-  })
-  watch(selectMember, member => {
-    hasChosenMember.value = true
-    if (member.id) void wallet.load()
-  })
-
-  const payModes = useRecord(getPayModeList, { refused: NO_NETWORK })
-  const getPayWayArray = computed(() => {
-    const modes = payModes.record.value
-    if (!modes) return []
-    const balance = exact(availableBalance.value ?? 0).gt(0) ? availableBalance.value : 0
-    return [...companyPayModes(modes), { dictCode: WALLET, dictName: `余额（￥${balance}）` }]
-  })
-  const tapped = ref<Id>('')
-  /** The first one, until another is tapped. */
-  const payMode = computed({
-    get: () =>
-      getPayWayArray.value.find(({ dictCode }) => dictCode === tapped.value)?.dictCode ??
-      getPayWayArray.value[0]?.dictCode ??
-      '',
-    set: (code: Id) => {
-      const wrong = beforePaying?.()
-      if (wrong) toast(wrong)
-      else tapped.value = code
-    },
-  })
+  const { payModes, getPayWayArray, payMode, startAgain, exceedsBalance } = usePayList(selectMember, beforePaying)
 
   const customPayPrice = ref<Money>('')
   // a list of its own each time: something else may cost the same
@@ -112,7 +73,7 @@ export function useOrderForm(settings: OrderSettings) {
     () => [floorOn?.()],
     ([price]) => {
       customPayPrice.value = price ?? ''
-      tapped.value = ''
+      startAgain()
     },
   )
 
@@ -168,11 +129,7 @@ export function useOrderForm(settings: OrderSettings) {
           `实付金额不能小于总价格的${maxDiscount.value}折`,
         () => checks.balance(customPayPrice.value),
       ]),
-    balance: (amount: Money) =>
-      availableBalance.value !== undefined &&
-      exact(availableBalance.value).lt(exact(amount)) &&
-      payMode.value === WALLET &&
-      '余额不足，请更换其他收款方式',
+    balance: (amount: Money) => exceedsBalance(amount) && '余额不足，请更换其他收款方式',
     member: () => !selectMember.value.id && '请选择会员',
     voucher: () => needsVoucher.value && !resFileList.value.length && '请上传凭证',
   }

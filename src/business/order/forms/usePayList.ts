@@ -1,0 +1,69 @@
+import { computed, type Ref, ref, watch } from 'vue'
+import { companyPayModes } from '@/business/order/payModes'
+import type { Choice } from '@/common/handBack'
+import { getPayModeList } from '@/common/net/generalApi'
+import { getWalletNumber } from '@/common/net/orderApi'
+import type { Id } from '@/common/net/records/common'
+import type { Member } from '@/common/net/records/member'
+import { NO_NETWORK } from '@/common/net/Service'
+import { exact, type Money } from '@/common/utils/money'
+import { useRecord } from '@/components/loading/useRecord'
+import { toast } from '@/shell/feedback'
+import type { Check } from './checks'
+
+const WALLET = 'wallet'
+
+/** How a store's order is paid: in one of the company's ways, or from the member's wallet. */
+export function usePayList(selectMember: Ref<Choice<Member>>, beforePaying?: Check) {
+  const wallet = useRecord(() => getWalletNumber(selectMember.value.id!), {
+    later: true,
+    otherwise: {},
+    refused: '获取余额失败',
+  })
+  const hasChosenMember = ref(false)
+  /** Unknown before anybody was chosen; without a balance nothing can be paid from the wallet, not even 0. */
+  const availableBalance = computed<Money | undefined>(() => {
+    if (!hasChosenMember.value) return
+    if (!selectMember.value.id || wallet.state.value === 'loading') return 0
+    const balance = wallet.state.value === 'ready' ? (wallet.record.value?.actualBalance ?? 0) : 0
+    return exact(balance).eq(0) ? -1 : balance
+  })
+  watch(selectMember, member => {
+    hasChosenMember.value = true
+    if (member.id) void wallet.load()
+  })
+
+  const payModes = useRecord(getPayModeList, { refused: NO_NETWORK })
+  const getPayWayArray = computed(() => {
+    const modes = payModes.record.value
+    if (!modes) return []
+    const balance = exact(availableBalance.value ?? 0).gt(0) ? availableBalance.value : 0
+    return [...companyPayModes(modes), { dictCode: WALLET, dictName: `余额（￥${balance}）` }]
+  })
+  const tapped = ref<Id>('')
+  /** The first one, until another is tapped. */
+  const payMode = computed({
+    get: () =>
+      getPayWayArray.value.find(({ dictCode }) => dictCode === tapped.value)?.dictCode ??
+      getPayWayArray.value[0]?.dictCode ??
+      '',
+    set: (code: Id) => {
+      const wrong = beforePaying?.()
+      if (wrong) toast(wrong)
+      else tapped.value = code
+    },
+  })
+
+  return {
+    payModes,
+    getPayWayArray,
+    payMode,
+    startAgain() {
+      tapped.value = ''
+    },
+    exceedsBalance: (amount: Money) =>
+      payMode.value === WALLET &&
+      availableBalance.value !== undefined &&
+      exact(availableBalance.value).lt(exact(amount)),
+  }
+}
