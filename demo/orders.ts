@@ -1,106 +1,24 @@
 import { getOrderStatus } from '@/business/order/states'
 import type { Id } from '@/common/net/records/common'
-import type { Order, OrderDetail, OrderItem, OrderStates } from '@/common/net/records/order'
+import type { Order, OrderDetail } from '@/common/net/records/order'
 import type { VerifyConsume } from '@/common/net/records/verify'
-import { $day } from '@/common/utils/day'
 import { sum, times } from '@/common/utils/money'
-import { goods, pricesOf } from './goods'
-import { cards, services } from './items'
+import { services } from './items'
 import { table } from './kit/server'
 import { members } from './members'
+import { ago, article, card, prefixes, type SampleOrder, type Sold, sellers, service, states } from './orderSeeds'
+import { bookingOrders } from './ordersBooked'
+import { olderOrders } from './ordersOfOldKinds'
+import { serviceOrders } from './ordersOfServices'
+import { ordersToExamine } from './ordersToExamine'
 import p1 from './pictures/p1.svg?inline'
 import p2 from './pictures/p2.svg?inline'
 import p3 from './pictures/p3.svg?inline'
 import signature from './pictures/signature.svg?inline'
 
+export type { SampleOrder } from './orderSeeds'
+
 /** What the stores have sold. */
-
-export interface SampleOrder extends Order, Pick<OrderDetail, 'statusList' | 'backOrder' | 'rewards'> {
-  storeId: Id
-  items: OrderItem[]
-  /** Whose segmented performance it counts toward. */
-  counselor?: Id
-  counselorName?: string
-  /** What of it was served already. */
-  consumed?: VerifyConsume[]
-  serviceTime?: string
-  /** The customer's signature. */
-  autograph?: string
-}
-
-const states = {
-  未支付: { orderStatus: 'un_pay', examineStatus: undefined },
-  支付中: { orderStatus: 'paying', examineStatus: undefined },
-  待审核: { orderStatus: 'payed', examineStatus: '0' },
-  已拒绝: { orderStatus: 'payed', examineStatus: '2' },
-  已支付: { orderStatus: 'payed' },
-  申请退款: { orderStatus: 'payed', refundStatus: 'applying' },
-  已退款: { orderStatus: 'payed', refundStatus: 'finished' },
-  已评价: { orderStatus: 'apprised', serviceStatus: 'served', verifyStatus: '1' },
-  已完成: { orderStatus: 'finished', serviceStatus: 'served', verifyStatus: '1' },
-  已取消: { orderStatus: 'cancel' },
-} satisfies Record<string, OrderStates>
-
-const prefixes = { service: 'FW', card: 'XK', goods: 'SP', recharge: 'CZ', booking: 'YY' }
-
-type Sold = [
-  kind: keyof typeof prefixes,
-  state: keyof typeof states,
-  memberId: number | undefined,
-  items: OrderItem[],
-  more?: Partial<SampleOrder>,
-]
-
-const sold = (item: Partial<OrderItem>, price: OrderItem['goodsPrice']) => ({
-  goodsName: '',
-  goodsNum: 1,
-  ...item,
-  goodsPrice: price,
-  goodsPayPrice: price,
-})
-
-function service(at: number, more?: Partial<OrderItem>) {
-  const { id, goodsId, goodsName, mainUrl: goodsImg, typeName, price } = services.rows[at]!
-  return sold({ id, goodsId, goodsName, goodsImg, typeName, ...more }, price)
-}
-
-function card(at: number) {
-  const {
-    id,
-    name: goodsName,
-    url: goodsImg,
-    type: cardType,
-    useCount,
-    treatmentCardServices,
-    ...card
-  } = cards.rows[at]!
-  return sold(
-    {
-      id,
-      itemId: id,
-      goodsName,
-      goodsImg,
-      cardType,
-      originAvailableTimes: useCount,
-      treatmentCarMemberGoodsServiceList: treatmentCardServices?.map(one => ({
-        ...one,
-        originalItemCount: one.itemCount,
-      })),
-    },
-    card.salePrice,
-  )
-}
-
-function article(at: number, goodsNum = 1) {
-  const { id, name: goodsName, imageUrl: goodsImg, prices } = goods.rows[at]!
-  const { goodsSpec } = pricesOf(goods.rows[at]!)[0]!
-  return sold({ id, goodsId: id, goodsName, goodsImg, goodsNum, goodsSpec, typeName: '护肤品' }, prices[0])
-}
-
-const sellers = [
-  { saleId: 3002, saleName: '周敏', amount: '24.00' },
-  { saleId: 3102, saleName: '陈思雨', amount: '16.00' },
-]
 
 function gifts(): OrderDetail['rewards'] {
   const { goodsId, goodsName, mainUrl, price, typeName } = services.rows[2]!
@@ -111,8 +29,6 @@ function gifts(): OrderDetail['rewards'] {
     { id: 6803, itemType: 'score', itemCount: 20 },
   ]
 }
-
-const ago = (hours: number) => $day().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss')
 
 const served = (verifyCode: string, verifyType: VerifyConsume['verifyType'], itemList: VerifyConsume['itemList']) => ({
   id: verifyCode,
@@ -326,34 +242,45 @@ const ofEarlierMonths = () =>
 
 export const faces: Record<Id, string> = { 501: p1, 503: p3, 504: p2 }
 
+/** Each kind has ids of its own: one more among them moves no other. */
+const seeds = (): [firstId: number, rows: Sold[]][] => [
+  [88010, ordersOfAllKinds()],
+  [88300, bookingOrders()],
+  [88400, ordersToExamine()],
+  [88500, serviceOrders()],
+  [88600, olderOrders()],
+]
+
 export const orders = table<SampleOrder>(() =>
-  ordersOfAllKinds().map(([orderType, state, customerId, items, more], at) => {
-    const createTime = more?.createTime ?? ago(at * 5)
-    const { nickname, mobilePhone } = members.find(customerId) ?? {}
-    const totalPrice = more?.totalPrice ?? sum(items.map(item => times(item.goodsPrice, item.goodsNum)))
-    const order: SampleOrder = {
-      id: 88010 + at,
-      storeId: 34,
-      orderCode: prefixes[orderType] + createTime.replace(/\D/g, ''),
-      orderType,
-      orderSource: '门店',
-      customerId,
-      customerNickname: nickname,
-      customerMobilePhone: mobilePhone,
-      avatar: faces[customerId ?? 0],
-      createTime,
-      payTime: createTime,
-      items,
-      totalPrice,
-      payPrice: totalPrice,
-      payMode: 'wx',
-      handleMethod: 1,
-      examineStatus: '1',
-      refundStatus: 'un_apply',
-      serviceStatus: 'not_served',
-      ...states[state],
-      ...more,
-    }
-    return { ...order, statusList: [{ remark: getOrderStatus(order), modifyTime: createTime }] }
-  }),
+  seeds().flatMap(([firstId, rows]) => rows.map((row, at) => seeded(row, at, firstId + at))),
 )
+
+function seeded([orderType, state, customerId, items, more]: Sold, at: number, id: number): SampleOrder {
+  const createTime = more?.createTime ?? ago(at * 5)
+  const { nickname, mobilePhone } = members.find(customerId) ?? {}
+  const totalPrice = more?.totalPrice ?? sum(items.map(item => times(item.goodsPrice, item.goodsNum)))
+  const order: SampleOrder = {
+    id,
+    storeId: 34,
+    orderCode: prefixes[orderType] + createTime.replace(/\D/g, ''),
+    orderType,
+    orderSource: '门店',
+    customerId,
+    customerNickname: nickname,
+    customerMobilePhone: mobilePhone,
+    avatar: faces[customerId ?? 0],
+    createTime,
+    payTime: createTime,
+    items,
+    totalPrice,
+    payPrice: totalPrice,
+    payMode: 'wx',
+    handleMethod: 1,
+    examineStatus: '1',
+    refundStatus: 'un_apply',
+    serviceStatus: 'not_served',
+    ...states[state],
+    ...more,
+  }
+  return { ...order, statusList: [{ remark: getOrderStatus(order), modifyTime: createTime }] }
+}
