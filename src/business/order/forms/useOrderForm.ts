@@ -4,6 +4,7 @@ import { type Choice, offer } from '@/common/handBack'
 import { getUserCompanyCode, getUserCompanyId, isCompanyAdmin } from '@/common/handler/userDataHandler'
 import { getBelonger, getCompanySettingConfig } from '@/common/net/generalApi'
 import type { DictItem, Id } from '@/common/net/records/common'
+import type { StoreGoods, TreatmentCardDetail } from '@/common/net/records/item'
 import type { Member } from '@/common/net/records/member'
 import type { SellerShare } from '@/common/net/records/staff'
 import { type ApiReply, NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
@@ -20,32 +21,54 @@ import { useRecord } from '@/components/loading/useRecord'
 import { toast } from '@/shell/feedback'
 import { openPage } from '@/shell/pages'
 import { type Check, firstOf, isAmount, isBelowFloor } from './checks'
-import { usePayList } from './usePayList'
+import { CARD, usePayList } from './usePayList'
 
 const FLOOR = 7
 const AGAIN = '上次提交没有收到回应，订单可能已经创建，确定再次提交吗？'
 
 /** How a form differs from the others. */
 interface OrderSettings extends Waiting {
+  /** The signed-in user's own order: its store goes without saying, and somebody has to have sold it. */
+  own?: boolean
+  /** The store, where it is known already. */
+  storeId?: Id
   /** The price of what is sold. Another amount may be typed, down to the company's floor. */
   floorOn?: () => Money | undefined
+  /** What costs nothing is paid with 0; else that counts as no amount. */
+  free?: boolean
   /** Where the order sources come from. */
   sources?: () => Promise<ApiReply<DictItem[] | null>>
   hasBelonger?: boolean
+  /** Whether the order can be kept out of the store's revenue. */
+  revenue?: boolean
+  /** Whether the member's wallet can pay. */
+  wallet?: boolean
+  /** The service item, where a card of the member can pay for it. */
+  service?: () => Choice<Pick<StoreGoods, 'goodsId'>>
+  /** A voucher is needed whatever the company has set. */
+  vouched?: boolean
   /** What has to be known before a pay mode is chosen. */
   beforePaying?: Check
-  /** Between the toast and the way back, in ms. */
-  pause: number
+  /** Between the toast and the way back, in ms. Without it the list is back at once, under the toast. */
+  pause?: number
   /** Empties what was chosen for another store. */
   clear?: () => void
 }
 
+interface SubmitSettings<Given extends unknown[]> {
+  /** Said where the server gives no reason. */
+  refused?: string
+  tell?: (reason: string) => unknown
+  done?: (...given: Given) => unknown
+}
+
 /** What forms for a store's orders have in common: the store, who buys, how it is paid, who sold it, and the vouchers. */
 export function useOrderForm(settings: OrderSettings) {
-  const { floorOn, sources, hasBelonger, beforePaying, pause, clear, ...indicator } = settings
-  const choosesStore = isCompanyAdmin()
+  const { own = false, storeId, floorOn, free, sources, hasBelonger, revenue = !own, wallet = true } = settings
+  const { service, vouched, beforePaying, pause, clear, ...indicator } = settings
+  const choosesStore = !own && !storeId && isCompanyAdmin()
   const storeData = ref<{ companyId: Id; companyName: string }>({
-    companyId: choosesStore ? '' : getUserCompanyId(),
+    companyId: storeId || (choosesStore ? '' : getUserCompanyId()),
     companyName: '',
   })
   const selectMember = ref<Choice<Member>>({})
@@ -65,7 +88,8 @@ export function useOrderForm(settings: OrderSettings) {
       { filter: () => storeData.value.companyId, otherwise: [] },
     )
 
-  const { payModes, getPayWayArray, payMode, startAgain, exceedsBalance } = usePayList(selectMember, beforePaying)
+  const paying = usePayList(selectMember, { wallet, card: Boolean(service), beforePaying })
+  const { payModes, getPayWayArray, payMode, startAgain, exceedsBalance } = paying
 
   const customPayPrice = ref<Money>('')
   // a list of its own each time: something else may cost the same
@@ -79,9 +103,10 @@ export function useOrderForm(settings: OrderSettings) {
 
   const needsVoucher = ref(true)
   const maxDiscount = ref<Money>(FLOOR)
-  void readSwitch('isShowUploadVoucher', 'orderForms').then(voucher => {
-    if (voucher) needsVoucher.value = voucher.on
-  })
+  if (!vouched)
+    void readSwitch('isShowUploadVoucher', 'orderForms').then(voucher => {
+      if (voucher) needsVoucher.value = voucher.on
+    })
   if (floorOn)
     void answerOf(() =>
       getCompanySettingConfig({
@@ -93,7 +118,9 @@ export function useOrderForm(settings: OrderSettings) {
       maxDiscount.value = reply?.data?.dataValue || FLOOR
     })
 
-  const checkStore = () => !storeData.value.companyId && '请选择门店'
+  /** Pickers of an own order know the user's store. */
+  const store = () => (own ? {} : { storeId: storeData.value.companyId })
+  const checkStore = () => !own && !storeData.value.companyId && '请选择门店'
   /** What is chosen belongs to a store. */
   function withStore(go: () => unknown) {
     const wrong = checkStore()
@@ -118,12 +145,33 @@ export function useOrderForm(settings: OrderSettings) {
     },
   })
 
+  /** Of whoever was chosen when the card was: nobody pays with another member's. */
+  const selectCard = ref<Choice<TreatmentCardDetail>>({})
+  const cardHolder = ref<Id>()
+  if (service) {
+    offer({
+      selectCard(card) {
+        selectCard.value = card
+        cardHolder.value = selectMember.value.id
+      },
+    })
+    // a list of its own each time: the same item may have been chosen again
+    watch(
+      () => [service()],
+      () => {
+        selectCard.value = {}
+        startAgain()
+      },
+    )
+  }
+  const holdsCard = () => Boolean(selectCard.value.cardNo) && same(cardHolder.value, selectMember.value.id)
+
   /** Each form has its own order of them. */
   const checks = {
     store: checkStore,
     paid: () =>
       firstOf([
-        () => !isAmount(customPayPrice.value) && '实付金额不能为空',
+        () => !isAmount(free ? `${customPayPrice.value}` : customPayPrice.value) && '实付金额不能为空',
         () =>
           isBelowFloor(floorOn?.(), maxDiscount.value, customPayPrice.value) &&
           `实付金额不能小于总价格的${maxDiscount.value}折`,
@@ -131,20 +179,34 @@ export function useOrderForm(settings: OrderSettings) {
       ]),
     balance: (amount: Money) => exceedsBalance(amount) && '余额不足，请更换其他收款方式',
     member: () => !selectMember.value.id && '请选择会员',
+    card: () => payMode.value === CARD && !holdsCard() && '请选择项目卡',
+    sellers: () => !selectSaleList.value.length && '请选择销售人',
     voucher: () => needsVoucher.value && !resFileList.value.length && '请上传凭证',
   }
 
+  const leaveForm = () =>
+    pause === undefined
+      ? leave({ text: '创建成功', mask: true }, { pause: 0, tell: below => below.updateData?.() })
+      : leave({ text: '创建成功' }, { pause, tell: below => below.updateData?.() })
+
   const order: SentOnce = {}
-  /** Says the first thing that is wrong, or sends the order and goes back to the list. */
-  const submitAfter = (rules: Check[], send: () => Promise<ApiReply>, refused = NO_NETWORK) =>
-    useSubmit(async () => {
+  /**
+   * Says the first thing that is wrong, or sends the order and goes back to the list. `done` is for a form that goes
+   * elsewhere with it; it gets what the tap has given.
+   */
+  const submitAfter = <Given extends unknown[]>(
+    rules: Check[],
+    send: () => Promise<ApiReply>,
+    { refused = NO_NETWORK, tell = toast, done = leaveForm }: SubmitSettings<Given> = {},
+  ) =>
+    useSubmit(async (...given: Given) => {
       // the list may have failed to come
       const wrong = firstOf([...rules, () => !payMode.value && '请选择收款方式'])
       if (wrong) return toast(wrong)
       const reply = await sendOnce(order, AGAIN, send)
       if (!reply) return
-      if (!succeeded(reply)) return toast(reasonOf(reply) || refused)
-      await leave({ text: '创建成功' }, { pause, tell: below => below.updateData?.() })
+      if (!succeeded(reply)) return tell(reasonOf(reply) || refused)
+      await done(...given)
     }, indicator).submit
 
   return {
@@ -163,7 +225,11 @@ export function useOrderForm(settings: OrderSettings) {
     payMode,
     payModes,
     getPayWayArray,
+    /** After a payment from it. */
+    readWallet: paying.readWallet,
+    selectCard,
     hasFloor: Boolean(floorOn),
+    hasRevenue: revenue,
     customPayPrice,
     withStore,
     toStore: () =>
@@ -172,16 +238,27 @@ export function useOrderForm(settings: OrderSettings) {
       withStore(() =>
         openPage('pages/techSalesOrder/chooseMember/chooseMember', {
           memberId: selectMember.value.id,
-          storeId: storeData.value.companyId,
+          ...store(),
         }),
       ),
     toSellers: () =>
       withStore(() =>
         openPage('pages/selectSalesperson/selectSalesperson', {
           selectList: selectSaleList.value,
-          storeId: storeData.value.companyId,
+          ...store(),
         }),
       ),
+    toCard: () => {
+      const { goodsId: projectId } = service?.() ?? {}
+      const wrong = firstOf([checkStore, () => !projectId && '请选择服务项目', checks.member])
+      if (wrong) return toast(wrong)
+      return openPage('pages/serverOrder/chooseProjectCard/chooseProjectCard', {
+        memberId: selectMember.value.id,
+        projectId,
+        cardCardNo: holdsCard() ? selectCard.value.cardNo : '',
+        ...store(),
+      })
+    },
     checks,
     submitAfter,
     /** What the bodies carry by the same names. */
@@ -191,10 +268,11 @@ export function useOrderForm(settings: OrderSettings) {
       payMode: `${payMode.value}`,
       remark: remark.value,
       sellers: selectSaleList.value.map(({ id, divide }) => ({ percent: divide, saleId: id })),
-      revenueFlag: openIncome.value ? ('1' as const) : ('0' as const),
-      storeId: storeData.value.companyId || getUserCompanyId(),
+      ...(revenue && { revenueFlag: openIncome.value ? ('1' as const) : ('0' as const) }),
+      ...(!own && { storeId: storeData.value.companyId || getUserCompanyId() }),
       ...(origins && { orderSource: `${origin.value}` }),
       ...(belonger.value && { belonger: belonger.value }),
+      ...(selectCard.value.cardNo && { treatmentCardNo: selectCard.value.cardNo }),
     }),
   }
 }

@@ -12,9 +12,17 @@ import { toast } from '@/shell/feedback'
 import type { Check } from './checks'
 
 const WALLET = 'wallet'
+export const CARD = 'card'
 
-/** How a store's order is paid: in one of the company's ways, or from the member's wallet. */
-export function usePayList(selectMember: Ref<Choice<Member>>, beforePaying?: Check) {
+interface Ways {
+  /** Beside the company's own ways: the member's wallet, and one of the cards they hold. */
+  wallet: boolean
+  card: boolean
+  beforePaying?: Check
+}
+
+/** How an order is paid. */
+export function usePayList(selectMember: Ref<Choice<Member>>, ways: Ways) {
   const wallet = useRecord(() => getWalletNumber(selectMember.value.id!), {
     later: true,
     otherwise: {},
@@ -30,7 +38,7 @@ export function usePayList(selectMember: Ref<Choice<Member>>, beforePaying?: Che
   })
   watch(selectMember, member => {
     hasChosenMember.value = true
-    if (member.id) void wallet.load()
+    if (member.id && ways.wallet) void wallet.load()
   })
 
   const payModes = useRecord(getPayModeList, { refused: NO_NETWORK })
@@ -38,7 +46,11 @@ export function usePayList(selectMember: Ref<Choice<Member>>, beforePaying?: Che
     const modes = payModes.record.value
     if (!modes) return []
     const balance = exact(availableBalance.value ?? 0).gt(0) ? availableBalance.value : 0
-    return [...companyPayModes(modes), { dictCode: WALLET, dictName: `余额（￥${balance}）` }]
+    return [
+      ...companyPayModes(modes),
+      ...(ways.card ? [{ dictCode: CARD, dictName: '项目卡支付' }] : []),
+      ...(ways.wallet ? [{ dictCode: WALLET, dictName: `余额（￥${balance}）` }] : []),
+    ]
   })
   const tapped = ref<Id>('')
   /** The first one, until another is tapped. */
@@ -48,7 +60,7 @@ export function usePayList(selectMember: Ref<Choice<Member>>, beforePaying?: Che
       getPayWayArray.value[0]?.dictCode ??
       '',
     set: (code: Id) => {
-      const wrong = beforePaying?.()
+      const wrong = ways.beforePaying?.()
       if (wrong) toast(wrong)
       else tapped.value = code
     },
@@ -58,6 +70,7 @@ export function usePayList(selectMember: Ref<Choice<Member>>, beforePaying?: Che
     payModes,
     getPayWayArray,
     payMode,
+    readWallet: wallet.load,
     startAgain() {
       tapped.value = ''
     },

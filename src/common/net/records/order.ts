@@ -25,10 +25,13 @@ export interface StoreOrderCmd {
   remark: string
   sellers: { percent: number; saleId: Id }[]
   /** "1": counts as the store's revenue. */
-  revenueFlag: '0' | '1'
-  storeId: Id
+  revenueFlag?: '0' | '1'
+  /** Without one it is the user's own. */
+  storeId?: Id
   orderSource?: string
   belonger?: Id
+  /** The member's card that pays. */
+  treatmentCardNo?: string
 }
 
 export interface TreatmentCardOrderAddCmd extends StoreOrderCmd {
@@ -79,6 +82,10 @@ export interface OrderStates {
   statementStatus?: Id
   /** 0 online, 1 entered by staff. */
   handleMethod?: Id
+  /** Of a booked service: 0 awaits a technician, 1 has one, 2 accepted and 3 refused by the technician. */
+  receivingStatus?: Id
+  /** 1: the technician has evaluated the member. */
+  techAppriseStatus?: Id
 }
 
 export interface Order extends OrderStates {
@@ -126,7 +133,18 @@ export interface Order extends OrderStates {
   /** A ready text that rows of a list may bring. */
   multiStatus?: string
   treatmentCardName?: string
+  /** Who serves what was booked. */
+  techId?: Id
   techName?: string
+  bookDate?: string
+  bookTime?: string
+  /** "OFFLINE": paid at the store. */
+  tradeType?: string
+  /** The customer's signature: the booked service was received. */
+  autograph?: string
+  /** What was booked runs on a device that can be started from here. */
+  controlFlag?: Flag
+  productKey?: string
   storeName?: string
   convertLinkRecordDataVo?: ExchangedAssets
   items?: OrderItem[]
@@ -173,6 +191,16 @@ export interface OrderQuery {
   multiStatusList?: Id
   orderStatus?: Order['orderStatus']
   examineStatus?: Id
+  refundStatus?: Order['refundStatus']
+  serviceStatus?: string
+  receivingStatus?: Id
+  techAppriseStatus?: Id
+  /** The server's own numbers for how far a booked service has come. */
+  status?: Id
+  /** Days for which a service was booked, and on which it was served; a technician's list calls the latter by another name. */
+  bookDate?: string
+  serviceDate?: string
+  serviceTime?: string
   payModeMulti?: string[]
   orderSourceMulti?: string
   /** 0 service items, 1 suits. */
@@ -198,6 +226,18 @@ export interface OrderQuery {
   /** 2: of the month that `dateTime`, a day, lies in. */
   date?: 2
   dateTime?: string
+}
+
+/** How a service that was booked at the store has been paid. */
+export interface OrderChargeOffCmd {
+  remark: string
+  /** Addresses of the vouchers. */
+  certificate: string[]
+  payMode: string
+  orderId: Id
+  /** Empty where it wasn't paid with a card. */
+  treatmentCardNo: string
+  orderSource: string
 }
 
 export interface RefundApplication {
