@@ -1,10 +1,13 @@
 import type { Id } from '@/common/net/records/common'
 import { listOf } from '@/common/utils/listOf'
+import { same } from '@/common/utils/same'
 
 /** Something to choose from: `code` is what the choice keeps, `name` what is read. */
 export interface Option {
   code: Id
   name: string
+  /** It is there to be seen, but can't be chosen. */
+  disabled?: boolean
 }
 
 type Entries<Entry> = (Entry | null)[] | null | undefined
@@ -15,6 +18,10 @@ export const byDictCode = <Code extends Id>(items: Entries<{ dictCode: Code; dic
   entriesOf(items)
     .filter(({ dictCode }) => (dictCode ?? undefined) !== undefined)
     .map(({ dictCode: code, dictName }) => ({ code, name: `${dictName || code}` }))
+
+/** With what was chosen before: it can be read before the others are there, and if they never are. */
+export const including = (options: Option[], code: Id | undefined, name?: string): Option[] =>
+  !code || options.some(option => same(option.code, code)) ? options : [{ code, name: name || `${code}` }, ...options]
 
 /** Texts, each told by its place. */
 export const byPlace = (names: string[]) => names.map((name, code) => ({ code, name }))

@@ -8,6 +8,7 @@ export type FilterSection<Marks> = { title: string } & (
   | { key: keyof Marks & string; options: Option[]; fixed?: boolean; more?: { next: () => void; loading: boolean } }
   | { dates: [from: keyof Marks & string, to: keyof Marks & string] }
   | { days: [from: keyof Marks & string, to: keyof Marks & string] }
+  | { day: keyof Marks & string; placeholder: string }
   | { range: keyof Marks & string; placeholder?: string }
   | { amounts: keyof Marks & string }
 )

@@ -3,8 +3,8 @@ import { listByEntity } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import { NO_NETWORK } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'
+import { useRowsOf } from '@/components/loading/useRowsOf'
 import { type Marks, noMarks } from '../marks'
-import { useRowsOf } from './useRowsOf'
 
 export interface Technician extends Marks {
   id: Id

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import type { ApiReply } from '@/common/net/Service'
-import { useRecord } from '@/components/loading/useRecord'
+import { useRecord } from './useRecord'
 
 /** What belongs to a store or a customer: the former one's rows are gone at once. Without `owner` there are none. */
 export function useRowsOf<Owner extends object, Row>(

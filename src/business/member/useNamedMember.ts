@@ -1,0 +1,35 @@
+import { computed, ref } from 'vue'
+import { offer } from '@/common/handBack'
+import type { Booking } from '@/common/net/records/booking'
+import type { Member } from '@/common/net/records/member'
+import { useNamed } from '@/components/forms/useNamed'
+
+export type NamedMember = Pick<Member, 'id' | 'nickname' | 'mobilePhone'>
+
+const textOf = ({ nickname, mobilePhone }: NamedMember) => `${nickname ?? ''}${mobilePhone ? `(${mobilePhone})` : ''}`
+
+/** Whom the booking names, else one of a store's members by name and phone number. `<MemberField :of="...">` asks for it. */
+export function useNamedMember(members: () => NamedMember[], booking?: Booking) {
+  const { customerId: id, customerName: nickname = '', customerPhone: mobilePhone = '' } = booking ?? {}
+  const added = ref<NamedMember[]>([])
+  const all = computed(() => [...members(), ...added.value])
+  const { text, chosen, choose } = useNamed(() => all.value, textOf, id ? { id, nickname, mobilePhone } : undefined)
+
+  offer({
+    upDateMember(member) {
+      added.value.push(member)
+      text.value = textOf(member)
+    },
+  })
+  return {
+    texts: computed(() => all.value.map(textOf)),
+    text,
+    chosen,
+    isFixed: Boolean(id),
+    /** For another store. */
+    clear() {
+      added.value = []
+      choose()
+    },
+  }
+}

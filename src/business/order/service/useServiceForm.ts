@@ -1,0 +1,35 @@
+import { computed, watch } from 'vue'
+import { useNamedMember } from '@/business/member/useNamedMember'
+import { useOrderForm } from '@/business/order/forms/useOrderForm'
+import { getOrderSource } from '@/common/net/generalApi'
+import { getMemberListNew } from '@/common/net/orderApi'
+import type { Booking } from '@/common/net/records/booking'
+import { listOf } from '@/common/utils/listOf'
+import { byDictCode, including } from '@/components/forms/options'
+import { useRecord } from '@/components/loading/useRecord'
+import { useQuery, useQueryRecord } from '@/shell/usePage'
+
+/** The form of an order of services or of a suit: for one store, whose members are found by name, or for a booking. */
+export function useServiceForm(
+  settings: Pick<Parameters<typeof useOrderForm>[0], 'floorOn' | 'keepsPayMode' | 'pause'>,
+) {
+  const { storeId = '' } = useQuery()
+  const booking = useQueryRecord<Booking>('bookingTimeItem')
+  const form = useOrderForm({ ...settings, storeId, free: true, sources: getOrderSource })
+
+  const members = useRecord(() => getMemberListNew({ storeId }), { otherwise: [] })
+  const customer = useNamedMember(() => listOf(members.record.value), booking)
+  watch(
+    customer.chosen,
+    (member, before) => {
+      if (member || before) form.selectMember.value = member ?? {}
+    },
+    { flush: 'sync', immediate: true },
+  )
+
+  const { source, sourceName } = booking ?? {}
+  if (source) form.origin.value = source
+  const sources = computed(() => including(byDictCode(form.origins?.record.value), source, sourceName))
+
+  return { storeId, booking, form, customer, sources }
+}
