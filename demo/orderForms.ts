@@ -1,5 +1,10 @@
 import { getBelonger } from '@/common/net/generalApi'
-import { addProjectCardOrder, addSlaeGoodsOrder, ceratePersonalCardOrder } from '@/common/net/orderApi'
+import {
+  addProjectCardOrder,
+  addRechargeOrder,
+  addSlaeGoodsOrder,
+  ceratePersonalCardOrder,
+} from '@/common/net/orderApi'
 import type { OfflineOrderCreateCmd, StoreOrderCmd } from '@/common/net/records/order'
 import { now } from '@/common/utils/day'
 import { type Money, sum, times } from '@/common/utils/money'
@@ -10,16 +15,16 @@ import type { Visits } from './kit'
 import { answer, refuse } from './kit/server'
 import { members } from './members'
 import { orders, type SampleOrder } from './orders'
-import { accounts } from './people'
+import { accounts, me } from './people'
 import { sold } from './soldItems'
 
 /** Orders from the forms for each kind; they stand in the same lists as those that were billed. */
 
-function add(command: StoreOrderCmd, price: Money, order: Partial<SampleOrder>) {
-  const { userId, payMode, remark, sellers, revenueFlag, storeId } = command
+export function add(command: StoreOrderCmd, price: Money, order: Partial<SampleOrder>) {
+  const { userId, payMode, remark, sellers, revenueFlag, storeId = me().companyId, certificate } = command
   const { nickname, mobilePhone, avatar } = members.find(userId) ?? refuse('会员不存在')
   const { id } = orders.add({
-    ...pay(userId, payMode, price),
+    ...pay(userId, payMode, price, order.orderType === 'recharge' ? { sendPrice: order.sendPrice ?? 0 } : undefined),
     orderCode: `DD${now().replace(/\D/g, '')}`,
     orderStatus: 'payed',
     examineStatus: '0',
@@ -34,6 +39,7 @@ function add(command: StoreOrderCmd, price: Money, order: Partial<SampleOrder>) 
     payMode,
     remark,
     revenueFlag,
+    certificate: certificate?.join(),
     createTime: now(),
     payTime: now(),
     sellers: sellers.map(one => ({ ...one, saleName: accounts.find(one.saleId)?.realName })),
@@ -64,6 +70,10 @@ answer(addSlaeGoodsOrder, ({ goodsList, customPayPrice, ...command }) => {
   return add(command, customPayPrice, { totalPrice, ...order })
 })
 
+answer(addRechargeOrder, ({ topAmount, sendPrice, ...command }) =>
+  add(command, topAmount, { orderType: 'recharge', totalPrice: topAmount, sendPrice, items: [] }),
+)
+
 answer(getBelonger, ({ companyId }) =>
   accounts.rows
     .filter(one => one.type === 'technician' && !one.isDeleted && (!companyId || same(one.companyId, companyId)))
@@ -80,4 +90,8 @@ export const visits: Visits = {
     },
   },
   'pages/order_store/saleOrder/createSalesOrder/createSalesOrder': { as: 'companyAdmin' },
+  'pages/order_store/rechargeOrder/createRechargeOrder/createRechargeOrder': { as: 'companyAdmin' },
+  'pages/techProjectOrder/createProjectOrder/createProjectOrder': { as: 'technician' },
+  'pages/techSalesOrder/createTechSalesOrder/createTechSalesOrder': { as: 'technician' },
+  'pages/rechargeOrder/createRechargeOrder/createRechargeOrder': { as: 'technician' },
 }

@@ -3,11 +3,13 @@ import { within } from '@/shell/errand'
 import { type Offers, pageAt } from '@/shell/pages'
 import { usePage } from '@/shell/usePage'
 import type { BoardTechOption, TimeRange } from './net/records/booking'
+import type { Suit } from './net/records/catalogue'
+import type { BookedCardService } from './net/records/expenseCard'
 import type { GreetingMaster } from './net/records/greeting'
-import type { GoodsChoice, StoreGoods, TreatmentCard, TreatmentCardDetail } from './net/records/item'
+import type { GoodsChoice, StoreGoods, SuitRuleItem, TreatmentCard, TreatmentCardDetail } from './net/records/item'
 import type { Member } from './net/records/member'
-import type { PersonalCardService } from './net/records/order'
-import type { CompanyUser, SellerShare } from './net/records/staff'
+import type { PersonalCardService, ServiceChoice } from './net/records/order'
+import type { CompanyUser, ExchangeSeller, SellerShare } from './net/records/staff'
 
 /** A record, or the empty record where nothing was chosen. */
 export type Choice<Row> = Row | Record<string, never>
@@ -36,16 +38,24 @@ export interface HandBack {
   handleSelectMember(member: Member): void
   upDateMember(member: Member): void
   selectProject(service: Choice<StoreGoods>): void
-  /** A card to sell. */
-  selectProjectCard(card: Choice<TreatmentCard>): void
+  /** A card to sell; for an older booking, one that the member holds. */
+  selectProjectCard(card: Choice<TreatmentCard> | Choice<TreatmentCardDetail>): void
   /** A card that the member holds. */
   selectCard(card: Choice<TreatmentCardDetail>): void
   selectService(services: PersonalCardService[]): void
+  /** Services of the member's card. */
+  selectServe(services: BookedCardService[]): void
   selectTemplate(template: GreetingMaster): void
   selectTech(technician: Choice<Pick<CompanyUser, 'id' | 'name'>>): void
   selectGoods(goods: GoodsChoice[]): void
+  serviceList(services: ServiceChoice[]): void
+  selectSuitData(suit: Suit): void
+  /** The services that the suit's rules let choose. */
+  selectSuitSpec(services: SuitRuleItem[]): void
   /** Their shares add up to 100. */
   selectSaleList(sellers: SellerShare[]): void
+  /** For an exchange: those who sold it, or one whose performance it counts toward. */
+  handleSelectedSaleman(people: ExchangeSeller[], key: 'sellers' | 'counselor'): void
   /** What was recommended for a member has been done. */
   updateSmartRecommendRecord(done: string): void
 }

@@ -27,6 +27,8 @@ export interface ApiReply<Data = unknown> {
   message?: string
   /** In place of `code`, where an endpoint answers in the manner of its predecessor. */
   statusCode?: number
+  /** Where an endpoint tells by it whether something was saved. */
+  ok?: boolean
   data?: Data
 }
 

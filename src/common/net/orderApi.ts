@@ -1,8 +1,9 @@
 import { getUserCompanyCode } from '../handler/userDataHandler'
 import { endpoint, get, type Id, post, put, strict } from './endpoint'
 import type { Booking, BookingTransformOrderCmd, SupportBookingQuery } from './records/booking'
-import type { GoodsBody, Suit, SuitListQuery } from './records/catalogue'
-import type { ListPage, Page } from './records/common'
+import type { Consumables, GoodsBody, ServiceItemType, Suit, SuitListQuery } from './records/catalogue'
+import type { DictItem, ListPage, Page } from './records/common'
+import type { CardService, ExpenseCardGroup, ExpenseCardOrderAddCmd } from './records/expenseCard'
 import type {
   BillingLineItem,
   Goods,
@@ -12,14 +13,28 @@ import type {
   TreatmentCard,
   TreatmentCardDetail,
 } from './records/item'
-import type { BillingCustomer, CustomerWallet, Member } from './records/member'
 import type {
+  AppriseCmd,
+  AppriseTagLink,
+  BillingCustomer,
+  CustomerAsset,
+  CustomerWallet,
+  Member,
+} from './records/member'
+import type {
+  BookingOrderAddCmd,
   GoodsOrderAddCmd,
+  OlderBookingOrderAddCmd,
   Order,
+  OrderChargeOffCmd,
   OrderDetail,
   OrderQuery,
   PersonalCardOrderAddCmd,
   RefundApplication,
+  ServiceOrderAddCmd,
+  ServiceStepOrder,
+  SuitOrderAddCmd,
+  TopOrderAddCmd,
   TreatmentCardOrderAddCmd,
 } from './records/order'
 import type { CompanyUser, StaffQuery } from './records/staff'
@@ -31,6 +46,21 @@ interface StoreQuery {
   pageNo: number
   pageSize: number
   keyword?: string
+}
+
+interface StoreGoodsQuery extends StoreQuery {
+  orderSource?: string
+  /** 2 on sale, 0 off it. */
+  status?: 0 | 2
+}
+
+/** For an order: those on sale. */
+interface SuitChoiceQuery {
+  storeId: Id
+  pageNo: number
+  pageSize: number
+  status: 4
+  keyWord: string
 }
 
 interface CardQuery {
@@ -61,13 +91,15 @@ interface ItemQuery {
 
 interface ServiceQuery extends ItemQuery {
   pageNo: number
-  orderSource: string
+  orderSource?: string
+  /** 2: on sale. */
+  status?: 2
 }
 
 interface CardSaleQuery extends ItemQuery {
   current: number
-  isSale: 1
-  isPeriodType: true
+  isSale: 1 | '1'
+  isPeriodType?: true
   type?: 'common'
 }
 
@@ -88,14 +120,14 @@ interface SuitQuery {
   customerId: Id
 }
 
-export const addAppriseRecord = post(port_9100, '/appriseRecord')
+export const addAppriseRecord = post<AppriseCmd>(port_9100, '/appriseRecord')
 export const addProjectCardOrder = post<TreatmentCardOrderAddCmd>(port_9100, '/order/addTreatmentCardOrder')
-export const addRechargeOrder = post(port_9100, '/order/addTopOrder')
-export const addServerOrder = post(port_9100, '/order/techAdd')
-export const addServerOrderStore = post(port_9100, '/order/add')
-export const addServiceOrder = post(port_9100, '/order/addServiceOrder')
+export const addRechargeOrder = post<TopOrderAddCmd>(port_9100, '/order/addTopOrder')
+export const addServerOrder = post<BookingOrderAddCmd>(port_9100, '/order/techAdd')
+export const addServerOrderStore = post<BookingOrderAddCmd | OlderBookingOrderAddCmd>(port_9100, '/order/add')
+export const addServiceOrder = post<ServiceOrderAddCmd>(port_9100, '/order/addServiceOrder')
 export const addSlaeGoodsOrder = post<GoodsOrderAddCmd>(port_9100, '/order/addGoodsOrder')
-export const addSuitBorder = post(port_9100, '/order/addOrderBySuit')
+export const addSuitBorder = post<SuitOrderAddCmd>(port_9100, '/order/addOrderBySuit')
 export const agreeOrderRefund = get<Id>(port_9100, '/order/agree/{id}')
 export const agreeSuitUpper = post<Id>(port_9400, '/suit/examineApproved/{id}')
 export const bookingDashboardCustomerBookingList = get<
@@ -114,8 +146,12 @@ export const bookingTransformOrder = post<BookingTransformOrderCmd>(
   port_9100,
   '/bookingDashboard/bookingTransformOrder',
 )
-export const cancelOrder = post<RefundApplication>(port_9100, '/order/applyRefund', strict)
-export const cerateConsumeOrder = post(port_9100, '/order/add/expenseCard')
+export const cancelOrder = post<Pick<RefundApplication, 'orderId' | 'customerRemark'>>(
+  port_9100,
+  '/order/applyRefund',
+  strict,
+)
+export const cerateConsumeOrder = post<ExpenseCardOrderAddCmd>(port_9100, '/order/add/expenseCard')
 export const ceratePersonalCardOrder = post<PersonalCardOrderAddCmd>(
   port_9100,
   '/order/addIsPersonalTreatmentCardOrder',
@@ -130,13 +166,19 @@ export const examineStatusOrderCount = get<{ examineStatus: 0; saleId?: Id }, nu
   '/order/examineStatusOrderCount',
 )
 export const finishOrder = post<{ orderCode: string; autograph: string }>(port_9100, '/order/toFinish')
-export const getAllTechnician = get<{ companyId: Id }, CompanyUser[] | null>(port_9100, '/technicianInfo/allTechnician')
+export const getAllTechnician = get<{ companyId?: Id }, CompanyUser[] | null>(
+  port_9100,
+  '/technicianInfo/allTechnician',
+)
 export const getAllTypePage = get<OrderQuery, Page<Order>>(port_9100, '/order/AllTypePage')
-export const getAppriseTagList = get(port_9100, '/appriseTagLink')
+export const getAppriseTagList = get<{ appriseCode: string }, AppriseTagLink[] | null>(port_9100, '/appriseTagLink')
 export const getCheckRecord = get(port_9100, '/checkRecord/page')
 export const getCheckRecordDetail = get<Id>(port_9100, '/checkRecord/detail/{checkId}')
-export const getConsumables = get(port_9100, '/consumables')
-export const getCustomerAssets = get(port_9100, '/member/getCustomerAsset')
+export const getConsumables = get<void, Consumables[] | null>(port_9100, '/consumables')
+export const getCustomerAssets = get<{ storeId: Id; customerId: Id }, CustomerAsset | null>(
+  port_9100,
+  '/member/getCustomerAsset',
+)
 export const getCustomerOrderCommissionListPage = get(port_9100, '/bill/tech/orderCommission/pageList')
 export const getCustomerPage = get<CustomerQuery, Page<BillingCustomer>>(port_9100, '/member/order/customerPage')
 export const getCustomerServiceList = get<void>(port_9100, '/bookingDashboard/getSupportStaffNo')
@@ -157,27 +199,33 @@ export const getGoodsSpecGroupList = post<Id, { goodsSpecPrices?: GoodsSpecPrice
 export const getGoodsSpecList = post<{ goodsId: Id }, GoodsSpecCategory[] | null>(port_9100, '/goodsSpec/findList')
 export const getMemberList = get<StoreQuery, Page<Member>>(port_9100, '/member/list')
 export const getMemberListNew = get<{ storeId: Id }, Member[] | null>(port_9100, '/member/list/all')
-export const getMemberTreatmentCardService = get<Id>(
+export const getMemberTreatmentCardService = get<Id, CardService[] | null>(
   port_9100,
   '/treatmentCarMemberGoodsService/findMemberGoodsService/{cardNo}',
 )
 export const getOperatorPageList = post<StaffQuery, ListPage<CompanyUser>>(port_8100, '/company/user/operatorList')
 export const getOrderDetail = get<Id, OrderDetail>(port_9100, '/order/{id}')
-export const getOrderIsVerify = get<Id>(port_9100, '/order/verifyOrderDelete/{id}')
+export const getOrderIsVerify = get<Id, Pick<VerifyConsume, 'itemList'>[] | null>(
+  port_9100,
+  '/order/verifyOrderDelete/{id}',
+)
 export const getOrderList = get<OrderQuery, Page<Order>>(port_9100, '/order/page')
 export const getOrderVerifyConsume = get<{ orderId: Id; cardNo: string; itemType: string }, VerifyConsume[] | null>(
   port_9100,
   '/verifyConsume/orderVerifyConsume/list',
 )
-export const getOrdereSource = get(port_8100, '/system/dict/findDict/member_origin')
-export const getOrderexpensecardgroup = get(port_9100, '/orderexpensecardgroup/page')
-export const getOrderexpensecardgroupView = get<Id>(port_9100, '/orderexpensecardgroup/order/{id}')
+export const getOrdereSource = get<void, DictItem[] | null>(port_8100, '/system/dict/findDict/member_origin')
+export const getOrderexpensecardgroup = get<
+  { current: number; size: number; keyword?: string },
+  Page<ExpenseCardGroup> | null
+>(port_9100, '/orderexpensecardgroup/page')
+export const getOrderexpensecardgroupView = get<Id, Order[] | null>(port_9100, '/orderexpensecardgroup/order/{id}')
 export const getProjecCardList = get(port_9400, '/treatmentCard/list')
 export const getProjecCardOperatorOrStoreList = get<CardQuery, Page<TreatmentCard>>(
   port_9400,
   '/treatmentCard/operatorOrStore/list',
 )
-export const getProjectCardList = get<{ memberId: Id; goodsId: Id; storeId: Id }, TreatmentCardDetail[]>(
+export const getProjectCardList = get<{ memberId: Id; goodsId: Id; storeId?: Id }, TreatmentCardDetail[]>(
   port_9100,
   '/member/treatmentCard',
 )
@@ -189,11 +237,14 @@ export const getSellersList = endpoint<Id, ListPage<CompanyUser>>(
   }),
 )
 export const getServicePage = get<ServiceQuery, Page<BillingLineItem>>(port_9100, '/storeGoods/page')
-export const getServiceType = get(port_9100, '/serviceItemType/list')
-export const getStoreAllGoods = get<StoreQuery, Page<StoreGoods>>(port_9100, '/storeGoods/usable/page')
-export const getSuitDetail = post(port_9100, '/suit/suitDetail')
-export const getSuitPage = get<SuitQuery | SuitListQuery, Page<Suit>>(port_9100, '/suit/pageSuit')
-export const getTechOrderList = get(port_9100, '/order/techPage')
+export const getServiceType = get<{ pageSize: number }, Page<ServiceItemType> | null>(
+  port_9100,
+  '/serviceItemType/list',
+)
+export const getStoreAllGoods = get<StoreGoodsQuery, Page<StoreGoods>>(port_9100, '/storeGoods/usable/page')
+export const getSuitDetail = post<{ suitId: Id }, Suit | null>(port_9100, '/suit/suitDetail')
+export const getSuitPage = get<SuitQuery | SuitListQuery | SuitChoiceQuery, Page<Suit>>(port_9100, '/suit/pageSuit')
+export const getTechOrderList = get<OrderQuery, Page<Order>>(port_9100, '/order/techPage')
 export const getVerifyOrderDelete = get<Id, Pick<VerifyConsume, 'itemList'>[] | null>(
   port_9100,
   '/order/verifyOrderDelete/{id}',
@@ -201,18 +252,21 @@ export const getVerifyOrderDelete = get<Id, Pick<VerifyConsume, 'itemList'>[] | 
 export const getWalletNumber = get<Id, CustomerWallet | null>(port_8100, '/customer/wallet/detailById/{id}')
 export const goodsSave = post<GoodsBody>(port_9100, '/goods/save')
 export const orderApplyRefund = post<RefundApplication>(port_9100, '/order/applyRefund', strict)
-export const orderChargeOff = post(port_9100, '/order/chargeOff')
+export const orderChargeOff = post<OrderChargeOffCmd>(port_9100, '/order/chargeOff')
 export const orderDispatch = get<[orderId: Id, technicianId: Id]>(port_9100, '/order/dispatch/{orderId}/{technicianId}')
 export const orderExamineAgree = get<Id>(port_9100, '/order/examineAgree/{id}', strict)
-export const orderExamineRefuse = post<{ orderId: Id; refuseReason: string }>(port_9100, '/order/examineRefuse')
+export const orderExamineRefuse = post<{ orderId: Id; refuseReason: string; refundReason?: string }>(
+  port_9100,
+  '/order/examineRefuse',
+)
 export const receivingOrder = get<Id>(port_9100, '/order/receiving/{id}')
 export const refundExamineAgree = get<Id>(port_9100, '/order/agree/{id}')
 export const refundExamineRefuse = post<{ orderId: Id; refundReason: string; refundStatus: 'applying' }>(
   port_9100,
   '/order/refund',
 )
-export const refuseOrder = post(port_9100, '/order/refuse')
-export const refuseOrderRefund = post(port_9100, '/order/refund')
+export const refuseOrder = post<{ orderId: Id; refuseReason: string }>(port_9100, '/order/refuse')
+export const refuseOrderRefund = post<{ orderId: Id; refundReason: string }>(port_9100, '/order/refund')
 export const refuseSuitUpper = post<Id>(port_9400, '/suit/examineRefuse/{id}')
 export const suitChangeIsNewCustomer = post(port_9400, '/suit/changeIsNewCustomer')
 export const suitChangeShow = post(port_9400, '/suit/changeIsMiniAppShow')
@@ -220,7 +274,7 @@ export const suitDel = post<Id>(port_9400, '/suit/removeSuit/{id}')
 export const suitLower = post<Id>(port_9400, '/suit/withdraw/{id}')
 export const suitUpper = post<Id>(port_9400, '/suit/shelves/{id}')
 export const techOrderBookingVerify = get(port_9100, '/techOrder/bookingVerify')
-export const updateConsumables = put(port_9100, '/serviceStepOrder')
+export const updateConsumables = put<Pick<ServiceStepOrder, 'id' | 'consList'>>(port_9100, '/serviceStepOrder')
 export const updateOrderStatus = get<string>(port_9100, '/store/area/order/{orderCode}')
 export const verifyConsumeAutograph = post<{ id: Id; autograph: string }>(port_9100, '/verifyConsume/autograph')
 export const verifyConsumeCards = get<{ storeId: Id; customerId: Id }, CustomerService[] | null>(
@@ -231,7 +285,10 @@ export const verifyConsumeDetail = get<{ verifyId: Id }, VerifyConsume | null>(p
 export const verifyConsumeList = post<VerifyRecordQuery, Page<VerifyConsume> | null>(port_9100, '/verifyConsume/list')
 export const verifyConsumeOperation = post<ConsumptionCmd>(port_9100, '/verifyConsume/operation')
 export const verifyConsumeOrderVerify = get(port_9100, '/verifyConsume/order/verify')
-export const verifyConsumeOrderVerify2 = post(port_9100, '/verifyConsume/order/verify/v2')
+export const verifyConsumeOrderVerify2 = post<{ orderId: Id; techIdList: Id[] }>(
+  port_9100,
+  '/verifyConsume/order/verify/v2',
+)
 export const verifyConsumeRollbackAgree = get<{ verifyId: Id }>(port_9100, '/verifyConsume/rollback/agree')
 export const verifyConsumeRollbackApply = get<{ verifyId: Id }>(port_9100, '/verifyConsume/rollback/apply')
 export const verifyConsumeRollbackRefuse = get<{ verifyId: Id }>(port_9100, '/verifyConsume/rollback/refuse')

@@ -21,7 +21,7 @@ import { useRecord } from '@/components/loading/useRecord'
 import { toast } from '@/shell/feedback'
 import { openPage } from '@/shell/pages'
 import { type Check, firstOf, isAmount, isBelowFloor } from './checks'
-import { CARD, usePayList } from './usePayList'
+import { CARD, type PayList, usePayList } from './usePayList'
 
 const FLOOR = 7
 const AGAIN = '上次提交没有收到回应，订单可能已经创建，确定再次提交吗？'
@@ -36,6 +36,8 @@ interface OrderSettings extends Waiting {
   floorOn?: () => Money | undefined
   /** What costs nothing is paid with 0; else that counts as no amount. */
   free?: boolean
+  /** Another price leaves the pay mode as it is. */
+  keepsPayMode?: boolean
   /** Where the order sources come from. */
   sources?: () => Promise<ApiReply<DictItem[] | null>>
   hasBelonger?: boolean
@@ -43,6 +45,8 @@ interface OrderSettings extends Waiting {
   revenue?: boolean
   /** Whether the member's wallet can pay. */
   wallet?: boolean
+  /** How else the company's ways to pay are offered. */
+  payList?: PayList
   /** The service item, where a card of the member can pay for it. */
   service?: () => Choice<Pick<StoreGoods, 'goodsId'>>
   /** A voucher is needed whatever the company has set. */
@@ -64,8 +68,18 @@ interface SubmitSettings<Given extends unknown[]> {
 
 /** What forms for a store's orders have in common: the store, who buys, how it is paid, who sold it, and the vouchers. */
 export function useOrderForm(settings: OrderSettings) {
-  const { own = false, storeId, floorOn, free, sources, hasBelonger, revenue = !own, wallet = true } = settings
-  const { service, vouched, beforePaying, pause, clear, ...indicator } = settings
+  const {
+    own = false,
+    storeId,
+    floorOn,
+    free,
+    sources,
+    hasBelonger,
+    revenue = !own,
+    wallet = true,
+    keepsPayMode,
+  } = settings
+  const { service, vouched, payList, beforePaying, pause, clear, ...indicator } = settings
   const choosesStore = !own && !storeId && isCompanyAdmin()
   const storeData = ref<{ companyId: Id; companyName: string }>({
     companyId: storeId || (choosesStore ? '' : getUserCompanyId()),
@@ -88,7 +102,7 @@ export function useOrderForm(settings: OrderSettings) {
       { filter: () => storeData.value.companyId, otherwise: [] },
     )
 
-  const paying = usePayList(selectMember, { wallet, card: Boolean(service), beforePaying })
+  const paying = usePayList(selectMember, { wallet, card: Boolean(service), payList, beforePaying })
   const { payModes, getPayWayArray, payMode, startAgain, exceedsBalance } = paying
 
   const customPayPrice = ref<Money>('')
@@ -97,7 +111,7 @@ export function useOrderForm(settings: OrderSettings) {
     () => [floorOn?.()],
     ([price]) => {
       customPayPrice.value = price ?? ''
-      startAgain()
+      if (!keepsPayMode) startAgain()
     },
   )
 
@@ -120,11 +134,11 @@ export function useOrderForm(settings: OrderSettings) {
 
   /** Pickers of an own order know the user's store. */
   const store = () => (own ? {} : { storeId: storeData.value.companyId })
-  const checkStore = () => !own && !storeData.value.companyId && '请选择门店'
-  /** What is chosen belongs to a store. */
-  function withStore(go: () => unknown) {
-    const wrong = checkStore()
-    return wrong ? toast(wrong) : go()
+  const checkStoreData = () => !own && !storeData.value.companyId && '请选择门店'
+  /** What is chosen belongs to a store: its picker gets that one. */
+  function withStore(go: (query: ReturnType<typeof store>) => unknown) {
+    const wrong = checkStoreData()
+    return wrong ? toast(wrong) : go(store())
   }
 
   offer({
@@ -148,13 +162,12 @@ export function useOrderForm(settings: OrderSettings) {
   /** Of whoever was chosen when the card was: nobody pays with another member's. */
   const selectCard = ref<Choice<TreatmentCardDetail>>({})
   const cardHolder = ref<Id>()
+  function chooseCard(card: Choice<TreatmentCardDetail>) {
+    selectCard.value = card
+    cardHolder.value = selectMember.value.id
+  }
   if (service) {
-    offer({
-      selectCard(card) {
-        selectCard.value = card
-        cardHolder.value = selectMember.value.id
-      },
-    })
+    offer({ selectCard: chooseCard })
     // a list of its own each time: the same item may have been chosen again
     watch(
       () => [service()],
@@ -168,7 +181,7 @@ export function useOrderForm(settings: OrderSettings) {
 
   /** Each form has its own order of them. */
   const checks = {
-    store: checkStore,
+    store: checkStoreData,
     paid: () =>
       firstOf([
         () => !isAmount(free ? `${customPayPrice.value}` : customPayPrice.value) && '实付金额不能为空',
@@ -180,7 +193,7 @@ export function useOrderForm(settings: OrderSettings) {
     balance: (amount: Money) => exceedsBalance(amount) && '余额不足，请更换其他收款方式',
     member: () => !selectMember.value.id && '请选择会员',
     card: () => payMode.value === CARD && !holdsCard() && '请选择项目卡',
-    sellers: () => !selectSaleList.value.length && '请选择销售人',
+    sellers: () => own && !selectSaleList.value.length && '请选择销售人',
     voucher: () => needsVoucher.value && !resFileList.value.length && '请上传凭证',
   }
 
@@ -206,10 +219,13 @@ export function useOrderForm(settings: OrderSettings) {
       const reply = await sendOnce(order, AGAIN, send)
       if (!reply) return
       if (!succeeded(reply)) return tell(reasonOf(reply) || refused)
+      // what a form that stays open sends next is another order
+      order.isUnsure = false
       await done(...given)
     }, indicator).submit
 
   return {
+    isOwn: own,
     choosesStore,
     storeData,
     selectMember,
@@ -228,29 +244,25 @@ export function useOrderForm(settings: OrderSettings) {
     /** After a payment from it. */
     readWallet: paying.readWallet,
     selectCard,
+    chooseCard,
     hasFloor: Boolean(floorOn),
     hasRevenue: revenue,
+    needsVoucher,
     customPayPrice,
     withStore,
     toStore: () =>
       openPage('pages/home/operatorAndStoreHomeStatistics/selectStore', { companyId: storeData.value.companyId }),
     toMember: () =>
-      withStore(() =>
-        openPage('pages/techSalesOrder/chooseMember/chooseMember', {
-          memberId: selectMember.value.id,
-          ...store(),
-        }),
+      withStore(query =>
+        openPage('pages/techSalesOrder/chooseMember/chooseMember', { memberId: selectMember.value.id, ...query }),
       ),
     toSellers: () =>
-      withStore(() =>
-        openPage('pages/selectSalesperson/selectSalesperson', {
-          selectList: selectSaleList.value,
-          ...store(),
-        }),
+      withStore(query =>
+        openPage('pages/selectSalesperson/selectSalesperson', { selectList: selectSaleList.value, ...query }),
       ),
     toCard: () => {
       const { goodsId: projectId } = service?.() ?? {}
-      const wrong = firstOf([checkStore, () => !projectId && '请选择服务项目', checks.member])
+      const wrong = firstOf([checkStoreData, () => !projectId && '请选择服务项目', checks.member])
       if (wrong) return toast(wrong)
       return openPage('pages/serverOrder/chooseProjectCard/chooseProjectCard', {
         memberId: selectMember.value.id,

@@ -5,6 +5,7 @@ import { getPayModeList } from '@/common/net/generalApi'
 import { getWalletNumber } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
 import type { Member } from '@/common/net/records/member'
+import type { PayMode } from '@/common/net/records/order'
 import { NO_NETWORK } from '@/common/net/Service'
 import { exact, type Money } from '@/common/utils/money'
 import { useRecord } from '@/components/loading/useRecord'
@@ -14,10 +15,14 @@ import type { Check } from './checks'
 const WALLET = 'wallet'
 export const CARD = 'card'
 
+/** What is on offer, made of the company's own ways; where these failed to come there are none. */
+export type PayList = (modes: PayMode[]) => PayMode[]
+
 interface Ways {
   /** Beside the company's own ways: the member's wallet, and one of the cards they hold. */
   wallet: boolean
   card: boolean
+  payList?: PayList
   beforePaying?: Check
 }
 
@@ -44,6 +49,7 @@ export function usePayList(selectMember: Ref<Choice<Member>>, ways: Ways) {
   const payModes = useRecord(getPayModeList, { refused: NO_NETWORK })
   const getPayWayArray = computed(() => {
     const modes = payModes.record.value
+    if (ways.payList && payModes.state.value !== 'loading') return ways.payList(companyPayModes(modes))
     if (!modes) return []
     const balance = exact(availableBalance.value ?? 0).gt(0) ? availableBalance.value : 0
     return [

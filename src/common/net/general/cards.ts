@@ -36,7 +36,7 @@ export const getMemberProjectCardList = get<MemberCardQuery, Page<MemberCardDeta
   port_9400,
   '/treatmentCardDetail/member/page',
 )
-export const getMemberTreatmentCard = get<MemberCardQuery & { keyword: string }, Page<MemberCardDetail> | null>(
+export const getMemberTreatmentCard = get<MemberCardQuery, Page<MemberCardDetail> | null>(
   port_9400,
   '/treatmentCardDetail/member/page',
 )

@@ -43,7 +43,7 @@ import type { MemberFile, MemberFileCmd, MemberTagCount } from '../records/membe
 import type { NearlyStoreQuery, NearlyStores } from '../records/store'
 import { port_8100, port_9100, port_engine } from '../Service'
 
-export const addEvaluateTag = post(port_9100, '/appriseTag')
+export const addEvaluateTag = post<{ tagName: string; appriseCode: string }>(port_9100, '/appriseTag')
 export const addFollow = post<ClueFollowCmd>(port_9100, '/follow/addFollow')
 export const addMember = post<MemberCmd, Member | null>(port_9100, '/member/save')
 export const addMemberLog = post<{ customerId: Id; content: string }>(port_9100, '/app/member/communicateRecord/add')

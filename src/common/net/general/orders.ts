@@ -18,7 +18,10 @@ export const getExamineList = get<{ pageNum: number; status: string }, Page<obje
   port_9100,
   '/businessExamine/list',
 )
-export const getExamineRefundReason = get<Id>(port_9100, '/order/orderStatus/checkRefund/{id}')
+export const getExamineRefundReason = get<Id, { changeReason?: string } | null>(
+  port_9100,
+  '/order/orderStatus/checkRefund/{id}',
+)
 export const getOperatorStoreSaleRank = get(port_9100, '/app/order/store/saleRank')
 export const getOrderCount = endpoint<[companyCode?: string]>(
   { method: 'GET', service: port_9100, path: '/order/count/{companyCode}' },
@@ -48,13 +51,19 @@ export const memberTreatmentCardChanage = post<{ cardNo: string; newCardId: Id; 
   port_9100,
   '/order/addConverterCardOrder',
 )
-export const orderScanToControl = post(port_9100, '/order/qr/command')
+export const orderScanToControl = post<{ orderCode: string; productKey: string; deviceCode: string }>(
+  port_9100,
+  '/order/qr/command',
+)
 export const orderSignBatch = post<{ autograph: string; autographTargetList: SignatureTarget[] }>(
   port_9100,
   '/app/order/sign/batch',
 )
 export const orderTuangou = post<TuangouCmd>(port_9100, '/order/tuangou')
-export const toChangeBookingTime = get(port_9100, '/app/order/book/setBookingTime')
+export const toChangeBookingTime = get<{ orderId: Id; bookDate: string; bookTime: string }>(
+  port_9100,
+  '/app/order/book/setBookingTime',
+)
 export const verifyValidTuangouReceiptPrepare = post<VoucherCheck, VoucherReply | null>(
   port_third,
   '/meituan/dainping/tuangouReceiptPrepare',

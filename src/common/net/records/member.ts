@@ -1,5 +1,6 @@
 import type { Money } from '../../utils/money'
 import type { Flag, Id } from './common'
+import type { CardType, TreatmentCardService } from './item'
 
 export interface Member {
   id: Id
@@ -122,8 +123,37 @@ export interface AppriseRecord {
   content?: string
   /** Under either name. */
   objServiceTagList?: { tagName: string }[]
-  appriseTagRecordList?: { tagName: string }[]
+  appriseTagRecordList?: { tagName: string }[] | null
   score?: number
+  /** What was evaluated, as `tech_apprise`. */
+  serviceCode?: string
+  /** "0" a picture, "1" a film. */
+  appriseResList?: { url: string; mediaType: Id }[] | null
+}
+
+/** A tag that may be said of members, under `appriseCode`. */
+export interface AppriseTagLink {
+  id: Id
+  tagId: Id
+  tagName: string
+  appriseCode: string
+}
+
+/** What the staff say of a member whom they have served. */
+export interface AppriseCmd {
+  /** The order. */
+  appriseSrcId: Id
+  appriseSrcType: '0'
+  managements: {
+    evaluator: Id
+    evaluatorType: '1'
+    appriseId?: Id
+    appriseItemCode: 'member'
+    serviceCode: string
+    score: number
+    content: string
+    objServiceTagList: { serviceCode: string; tagId: Id }[]
+  }[]
 }
 
 /** The uses of a service that a member has left. */
@@ -281,6 +311,11 @@ export interface AssetEntry {
   /** In days. */
   effectiveTime?: number
   cardNo?: string
+  cardType?: CardType
+  /** Where a card comes from: "order" and "convert" were paid for. */
+  source?: string
+  /** What a card can be used for. */
+  serviceGoods?: Pick<TreatmentCardService, 'goodsId' | 'goodName' | 'itemCount' | 'sendCount'>[] | null
   categoryName?: string
   mostUsedFlag?: Flag
   isSelect?: boolean

@@ -146,9 +146,13 @@ export interface MemberServiceItem {
   residueCount?: number
 }
 
-/** "1" is activated. */
 export interface MemberCardQuery {
   memberId: Id
   pageNum: number
-  status: '1'
+  pageSize?: number
+  keyword?: string
+  /** Activated ones. */
+  status?: '1'
+  /** Those that can pay for this service. */
+  goodsId?: Id
 }

@@ -1,7 +1,9 @@
 import type { Money } from '../../utils/money'
+import type { ServiceStep } from './catalogue'
 import type { DictItem, Flag, Id } from './common'
 import type { Reward, SendReward } from './gift'
-import type { BillingLineItem, CardType, TreatmentCardService } from './item'
+import type { BillingLineItem, CardType, StoreGoods, TreatmentCardService, TreatmentCardSource } from './item'
+import type { AppriseRecord } from './member'
 
 export interface PayMode extends DictItem {
   checked?: boolean
@@ -11,6 +13,7 @@ export interface PayMode extends DictItem {
 export interface OrderSeller {
   saleId: Id
   saleName?: string
+  avatar?: string
   amount?: Money
   percent?: number
   type?: number
@@ -32,6 +35,35 @@ export interface StoreOrderCmd {
   belonger?: Id
   /** The member's card that pays. */
   treatmentCardNo?: string
+  /** Who enters an order of their own. */
+  sellerId?: Id
+}
+
+export interface BookedService {
+  orderType: 'booking'
+  bookDate: string
+  bookTime: string
+  goodsId: Id
+  techId?: Id
+}
+
+export interface BookingOrderAddCmd extends StoreOrderCmd, BookedService {
+  customPayPrice?: Money
+}
+
+/** From the older form: its certificate is the first voucher alone. */
+export interface OlderBookingOrderAddCmd extends Omit<StoreOrderCmd, 'certificate' | 'sellers'>, BookedService {
+  certificate: string
+}
+
+export interface TopOrderAddCmd extends StoreOrderCmd {
+  orderType: 'recharge'
+  topAmount: number
+  /** The same amount as it was typed. */
+  payPrice: string
+  /** Given on top. */
+  sendPrice: number
+  techId?: Id
 }
 
 export interface TreatmentCardOrderAddCmd extends StoreOrderCmd {
@@ -69,6 +101,43 @@ export interface GoodsOrderAddCmd extends StoreOrderCmd {
   customPayPrice: Money
 }
 
+/** A service item on an order's form. */
+export interface ServiceChoice extends Omit<StoreGoods, 'id'> {
+  /** The listing's. What a booking brings has none. */
+  id?: Id
+  num: number
+  /** Came with a booking: what is chosen by hand takes its place. */
+  fromChange?: true
+}
+
+export interface ServiceOrderAddCmd extends Omit<StoreOrderCmd, 'storeId'> {
+  orderType: 'service'
+  bookingId: Id
+  couponCode: ''
+  createTime: ''
+  serviceList: { num: number; serviceId: Id; storeId: Id }[]
+  customPayPrice: Money
+  /** The services are consumed at once, by these technicians. */
+  isFastVerify: boolean
+  techIdList: Id[]
+}
+
+export interface SuitOrderAddCmd extends Omit<StoreOrderCmd, 'storeId' | 'userId'> {
+  customerId: Id
+  techId: Id
+  /** Only of an order that is entered later. */
+  createTime: string
+  customPayPrice: Money
+  params: {
+    customerId: Id
+    goodsCount: 1
+    goodsId: Id
+    goodsType: 'suit'
+    storeId: Id
+    suitSelectList: { goodsId: Id; suitRuleId: Id }[]
+  }
+}
+
 /** Some of the states come as a number here and as a text there. */
 export interface OrderStates {
   orderStatus?: 'un_pay' | 'paying' | 'payed' | 'apprised' | 'finished' | 'cancel'
@@ -95,6 +164,9 @@ export interface Order extends OrderStates {
   orderSource?: string
   /** A suit, whose order is one of services. */
   suitFlag?: Flag
+  suitId?: Id
+  /** Its store's, where the list is one of services. */
+  companyId?: Id
   /** A private project card. */
   isPersonal?: Flag
   /** Made from a member's assets. */
@@ -130,14 +202,20 @@ export interface Order extends OrderStates {
   refundInfo?: { customerRemark?: string | null }
   /** Why the order was refused. */
   rejectReason?: string
+  /** Addresses of the vouchers, joined by commas. */
+  certificate?: string
   /** A ready text that rows of a list may bring. */
   multiStatus?: string
   treatmentCardName?: string
+  yearCardName?: string
+  /** When it was made, as lists have it. */
+  newTime?: string
   /** Who serves what was booked. */
   techId?: Id
   techName?: string
   bookDate?: string
   bookTime?: string
+  serviceTime?: string
   /** "OFFLINE": paid at the store. */
   tradeType?: string
   /** The customer's signature: the booked service was received. */
@@ -188,8 +266,8 @@ export interface OrderQuery {
   /** A technician sees their own. */
   techId?: Id
   /** The server's own numbers for the states of a service order, joined by commas. */
-  multiStatusList?: Id
-  orderStatus?: Order['orderStatus']
+  multiStatusList?: Id | Id[]
+  orderStatus?: Order['orderStatus'] | ''
   examineStatus?: Id
   refundStatus?: Order['refundStatus']
   serviceStatus?: string
@@ -201,13 +279,13 @@ export interface OrderQuery {
   bookDate?: string
   serviceDate?: string
   serviceTime?: string
-  payModeMulti?: string[]
-  orderSourceMulti?: string
+  payModeMulti?: Id[]
+  orderSourceMulti?: string | Id[]
   /** 0 service items, 1 suits. */
   padIsSuit?: Id
   /** 0 project cards, 1 private project cards. */
   isPersonal?: Id
-  handleMethodMulti?: Id
+  handleMethodMulti?: Id | Id[]
   /** These three are empty where nothing is chosen. */
   handleMethod?: Id
   payMode?: string
@@ -220,6 +298,14 @@ export interface OrderQuery {
   commissionEndDate?: string
   commissionDateType?: string
   companyId?: Id
+  /** The same, for cards and recharges. */
+  company?: Id
+  /** These are empty where nothing is chosen, too. */
+  payFromTime?: string
+  payToTime?: string
+  minAmount?: Money
+  maxAmount?: Money
+  goodsTypeId?: Id
   /** Only what this member has paid. */
   memberId?: Id
   isPay?: 1
@@ -254,6 +340,7 @@ export interface OrderItem {
   goodsName: string
   goodsNum?: number
   typeName?: string
+  storeName?: string
   suitName?: string
   /** JSON text of a map from spec names to values. */
   goodsSpec?: string
@@ -261,6 +348,7 @@ export interface OrderItem {
   goodsPayPrice?: Money
   goodsPrice?: Money
   periodOfValidity?: number
+  effectiveTime?: string
   /** All uses of a card of type "degree". */
   originAvailableTimes?: number
   treatmentCarMemberGoodsServiceList?: HeldCardService[]
@@ -274,6 +362,11 @@ export interface HeldCardService {
   itemCount?: number
   originalItemCount?: number
   sendCount?: number
+}
+
+/** A step of the service, with what it took. */
+export interface ServiceStepOrder extends Partial<Pick<ServiceStep, 'useTime' | 'partsName' | 'consList' | 'remark'>> {
+  id: Id
 }
 
 /** The refund of an order. */
@@ -297,10 +390,18 @@ export interface OrderDetail {
     customerMobilePhone?: string
     counselor?: Id
     counselorName?: string
+    /** Whom the member belongs to. */
+    techName?: string
   }
   store?: { id: Id; name?: string | null; storeLogo?: string }
+  /** Who serves. */
+  tech?: { name?: string; mobilePhone?: string } | null
+  /** What the member and the staff said of each other. */
+  evaluateList?: AppriseRecord[] | null
   /** The last one is the state the order is in. */
-  statusList?: { remark: string; modifyTime?: string }[]
+  statusList?: { remark: string; modifyTime?: string; createTime?: string }[]
+  /** What was done, step by step. */
+  steps?: ServiceStepOrder[] | null
   backOrder?: BackOrder
   rewards?: Reward[]
 }
@@ -336,6 +437,8 @@ export interface OrderEditItem {
 export interface ExchangedAssets {
   serviceList?: {
     itemName?: string | null
+    /** What it was still worth. */
+    residueAmount?: Money
     serviceGoods?: { mainUrl?: string; goodsName?: string | null; price?: Money; typeName?: string }
     serviceNum?: number
   }[]
@@ -345,7 +448,21 @@ export interface ExchangedAssets {
 
 export interface ExchangedCard {
   itemName?: string | null
-  cardDetail?: { url?: string; name?: string | null; salePrice?: Money; effectiveTime?: string; itemCount?: number }
+  /** What it was still worth, and for how many days it would have been valid. */
+  residueAmount?: Money
+  cardResidueDay?: number
+  cardDetail?: {
+    url?: string
+    name?: string | null
+    salePrice?: Money
+    effectiveTime?: string
+    itemCount?: number
+    cardId?: Id
+    type?: CardType
+    source?: TreatmentCardSource
+    availableTimes?: number
+    serviceList?: { itemCount?: number | null; sendCount?: number | null }[]
+  }
 }
 
 /** What a recharge brings its sellers. A bound may be empty. */
@@ -400,7 +517,7 @@ export interface ServiceOrderSaveCmd extends SaveCmd {
 
 export interface TreatmentCardOrderSaveCmd extends SaveCmd {
   userId: Id
-  orderSource: string
+  orderSource?: string
   revenueFlag?: 0 | 1
   customPayPrice?: Money
   cards?: {
@@ -434,7 +551,7 @@ export interface CreateOrderBySuitParams extends SaveCmd {
 }
 
 export interface PersonalTreatmentCardOrderSaveCmd extends SaveCmd {
-  cardCombo: '1'
+  cardCombo?: '1'
   userId: Id
   cardName: string
   revenueFlag: 0 | 1
@@ -500,7 +617,7 @@ export interface ConsumeWithOrder {
 
 /** The assets that a member gives up for the card, and what is paid on top. */
 export interface ConvertOrderParams {
-  isSupplementAmount: boolean
+  isSupplementAmount: boolean | 0 | 1
   supplementAmount: Money
   selectAssetList: { itemId: Id; itemType: string; averageAmount: Money; num: number; cardNo?: string }[]
 }

@@ -163,6 +163,13 @@ export interface SellerShare extends Pick<CompanyUser, 'id' | 'name' | 'avatar' 
   divide: number
 }
 
+/** Who has a part in an exchange order. */
+export interface ExchangeSeller extends Pick<CompanyUser, 'id' | 'name' | 'avatar' | 'mobilePhone'> {
+  isSelect?: boolean
+  /** The commission in yuan. */
+  divide: Money
+}
+
 export interface BillingSeller {
   id: Id
   name: string

@@ -14,7 +14,7 @@ import {
 } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
 import type { Order } from '@/common/net/records/order'
-import { topPage } from '@/shell/pages'
+import { backKey, topPage } from '@/shell/pages'
 import { write } from '@/shell/store'
 
 const route = 'pages/order_store/bookTimeOrder/bookTimeOrder'
@@ -168,8 +168,9 @@ test('an application that is taken with a word against it changes nothing', asyn
   const page = await startWith([order(1)])
   await page.tapAll('退款', '确定')
   expect(page.has('请联系门店退款')).toBe(true)
-  await page.tap('确定')
-  expect(textOf(1)).toContain('待派单')
+  backKey()
+  await page.settle()
+  expect([textOf(1).includes('待派单'), document.querySelector('textarea')]).toEqual([true, null])
   expect(bodiesOf(cancelOrder)).toEqual([{ orderId: 1, customerRemark: '' }])
 })
 
