@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Order } from '@/common/net/records/order'
-import { actionsFor, paidFor } from './rules'
+import { paidFor } from './faces'
+import { actionsFor, type Rights } from './rules'
 
 test.each<[Partial<Order>, string]>([
   [{ payMode: 'wx', payPrice: 99.5, groupPrice: 300 }, '99.50'],
@@ -9,13 +10,26 @@ test.each<[Partial<Order>, string]>([
   [{}, '0.00'],
 ])('%o was paid with %s', (order, text) => expect(paidFor(order)).toBe(text))
 
-test.each<[Partial<Order>, allowed: string, actions: string]>([
-  [{ examineStatus: '0', payMode: 'wx' }, 'Edit Check', '修改提成 拒绝 同意'],
-  [{ examineStatus: 0, payMode: 'wallet' }, 'Edit Check', '拒绝 同意'],
-  [{ examineStatus: 0, payMode: 'wxAndWallet' }, 'Edit', '修改提成'],
-  [{ examineStatus: 0 }, '', ''],
-  [{ examineStatus: '1' }, 'Edit Check', ''],
-  [{}, 'Edit Check', ''],
-])('%o with "%s" offers "%s"', (order, allowed, actions) =>
-  expect(actionsFor(order, what => allowed.includes(what)).join(' ')).toBe(actions),
+test.each<[Rights, Partial<Order>, allowed: string, actions: string]>([
+  ['ProjectCard', { examineStatus: '0', payMode: 'wx' }, 'Edit Check', '修改提成 拒绝 同意'],
+  ['ProjectCard', { examineStatus: 0, payMode: 'wallet' }, 'Edit Check', '拒绝 同意'],
+  ['ProjectCard', { examineStatus: 0, payMode: 'wxAndWallet' }, 'Edit', '修改提成'],
+  ['ProjectCard', { examineStatus: 0, payMode: 'card' }, 'Edit', '修改提成'],
+  ['ProjectCard', { examineStatus: 0 }, '', ''],
+  ['ProjectCard', { examineStatus: '1', handleMethod: 1 }, 'Edit Check Delete', ''],
+  ['ProjectCard', {}, 'Edit Check', ''],
+  ['PrivateCard', { examineStatus: 0, payMode: 'wallet' }, 'Edit Check', '拒绝 同意'],
+  ['Goods', { examineStatus: 0, payMode: 'card' }, 'Edit', ''],
+  ['Goods', { examineStatus: 0, payMode: 'wallet' }, 'Edit', ''],
+  ['Goods', { examineStatus: 0, payMode: 'ali' }, 'Edit', '修改提成'],
+  ['Recharge', { examineStatus: 0, orderStatus: 'payed', payMode: 'wallet' }, 'Edit Check', '修改提成 拒绝 同意'],
+  ['Recharge', { examineStatus: 0, orderStatus: 'un_pay' }, 'Edit Check', ''],
+  ['Exchange', { examineStatus: '0', handleMethod: 0, payMode: 'wx' }, 'Edit Check Delete', '拒绝 同意'],
+  ['Exchange', { examineStatus: '1', handleMethod: 1 }, 'Check Delete', '删除'],
+  ['Exchange', { examineStatus: '1', handleMethod: 1 }, 'Check', ''],
+  ['Exchange', { examineStatus: '2', handleMethod: 0 }, 'Delete', '删除'],
+  ['Exchange', { examineStatus: '1', handleMethod: 0, orderStatus: 'payed' }, 'Delete', ''],
+  ['Exchange', { handleMethod: 0, orderStatus: 'un_pay' }, 'Delete', '删除'],
+])('%s: %o with "%s" offers "%s"', (rights, order, allowed, actions) =>
+  expect(actionsFor(order as Order, rights, what => allowed.includes(what)).join(' ')).toBe(actions),
 )

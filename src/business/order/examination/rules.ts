@@ -1,10 +1,33 @@
 import type { Id } from '@/common/net/records/common'
 import type { Order } from '@/common/net/records/order'
-import { twoDecimals } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 
-/** The permission codes of an order list: `appAdminOprOrders`, one of these, and what they allow. */
-export type Rights = 'ProjectCard' | 'PrivateCard' | 'Goods' | 'Recharge'
+/** What the lists don't share, beside how their orders read. */
+interface Kind {
+  /** Sold online, too: a tag tells it, and the filter asks for it. */
+  isOnline?: true
+  /** Paid so, 修改提成 isn't offered. Without a list it never is. */
+  unsplit?: string[]
+  /** Examined only once they are paid. */
+  isPaidFirst?: true
+  /** The filter asks for the days on which they were made. */
+  hasDays?: true
+  reasonLength?: number
+  /** Technicians see the list, too: their own orders, and nothing to do with them. */
+  isForTechnicians?: true
+  resetText?: string
+}
+
+/** The orders that are examined. Their permission codes are `appAdminOprOrders`, one of these names, and what they allow. */
+export type Rights = 'ProjectCard' | 'PrivateCard' | 'Exchange' | 'Goods' | 'Recharge'
+
+export const kinds: Record<Rights, Kind> = {
+  ProjectCard: { isOnline: true, unsplit: ['wallet'] },
+  PrivateCard: { unsplit: ['wallet'], isForTechnicians: true, resetText: '清空' },
+  Exchange: { hasDays: true, reasonLength: 32 },
+  Goods: { isOnline: true, unsplit: ['wallet', 'card'] },
+  Recharge: { isOnline: true, unsplit: [], isPaidFirst: true },
+}
 
 /** What a list is narrowed by; empty where nothing is chosen. */
 export interface OrderMarks {
@@ -12,24 +35,41 @@ export interface OrderMarks {
   handleMethod: Id
   payMode: string
   sellerId: Id
+  /** The first and the last day. */
+  dateRange: string[]
 }
 
-export type Action = '修改提成' | '拒绝' | '同意'
+export const unmarkedOrders = (): OrderMarks => ({
+  store: { companyId: '', companyName: '' },
+  handleMethod: '',
+  payMode: '',
+  sellerId: '',
+  dateRange: [],
+})
 
-const parts = ['aliAndWallet', 'wxAndWallet']
+export const queryOf = ({ store, sellerId, dateRange: [first, last], ...marked }: OrderMarks) => ({
+  ...marked,
+  storeId: store.companyId ?? '',
+  ...(sellerId !== '' && { sellerId }),
+  ...(first && { orderStartTime: `${first} 00:00:00`, orderEndTime: `${last} 23:59:59` }),
+})
 
-/** What the customer has paid, of a payment in two parts both together. */
-export const paidFor = ({ payMode = '', groupPrice, payPrice }: Pick<Order, 'payMode' | 'groupPrice' | 'payPrice'>) =>
-  twoDecimals(parts.includes(payMode) ? groupPrice : payPrice)
+export type Action = '删除' | '修改提成' | '拒绝' | '同意'
 
-/** What may be done with an order that awaits its examination. */
-export function actionsFor(
-  { examineStatus, payMode }: Pick<Order, 'examineStatus' | 'payMode'>,
-  may: (what: 'Edit' | 'Check') => boolean,
-): Action[] {
-  if (!same(examineStatus, 0)) return []
-  return [
-    ...(payMode !== 'wallet' && may('Edit') ? (['修改提成'] as const) : []),
-    ...(may('Check') ? (['拒绝', '同意'] as const) : []),
+/** Offline, refused, or never paid. It can't be undone: only states in the form in which the server sends them count. */
+const hasDelPermission = ({ handleMethod, examineStatus, orderStatus }: Order) =>
+  handleMethod === 1 || examineStatus === '2' || (handleMethod === 0 && orderStatus === 'un_pay')
+
+/** What may be done with an order out of its list. */
+export function actionsFor(order: Order, rights: Rights, may: (what: 'Edit' | 'Check' | 'Delete') => boolean) {
+  const { unsplit, isPaidFirst } = kinds[rights]
+  const waits = same(order.examineStatus, 0) && (!isPaidFirst || order.orderStatus === 'payed')
+  const isSplit = unsplit && !unsplit.includes(order.payMode ?? '')
+  const offered: [action: Action, isOffered: boolean | undefined][] = [
+    ['删除', rights === 'Exchange' && hasDelPermission(order) && may('Delete')],
+    ['修改提成', waits && isSplit && may('Edit')],
+    ['拒绝', waits && may('Check')],
+    ['同意', waits && may('Check')],
   ]
+  return offered.filter(([, isOffered]) => isOffered).map(([action]) => action)
 }

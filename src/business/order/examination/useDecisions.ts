@@ -1,14 +1,10 @@
-import { nextTick, ref } from 'vue'
-import { orderExamineAgree, orderExamineRefuse } from '@/common/net/orderApi'
+import { nextTick } from 'vue'
 import type { Id } from '@/common/net/records/common'
 import type { Order } from '@/common/net/records/order'
-import { reasonOf, succeeded } from '@/common/net/Service'
 import { same } from '@/common/utils/same'
-import { useSubmit } from '@/components/forms/useSubmit'
-import { ask, toast } from '@/shell/feedback'
 import { uncovered } from '@/shell/taps'
-import { LOST, unlessLost } from '@/shell/work'
 import { holdThumb } from './holdThumb'
+import { useExamination } from './useExamination'
 
 interface List {
   rows: Order[]
@@ -40,40 +36,10 @@ export function useDecisions(list: () => List | null, shows: (examineStatus: str
     void nextTick(hold)
   }
 
-  const { submit: examineAgreeBtn } = useSubmit(
-    async ({ id }: Order) => {
-      if (!(await ask({ title: '提示', content: '确定审核通过?' }))) return
-      // without an answer it may be approved all the same
-      if ((await unlessLost(() => orderExamineAgree(id))) === LOST) return list()?.reload()
-      toast('审核通过成功')
-      decide(id, '1')
-    },
-    { waiting: '加载中', masks: true },
-  )
-
-  const asksReason = ref(false)
-  let nowData: Pick<Order, 'id'>
-  function examineRefuseBtn(order: Order) {
-    nowData = order
-    asksReason.value = true
-  }
-
-  async function confirmRefuse(refuseReason: string) {
-    const { id } = nowData
-    const reply = await orderExamineRefuse({ orderId: id, refuseReason })
-    if (!succeeded(reply)) {
-      await ask({ title: '提示', content: reasonOf(reply) || '拒绝失败', showCancel: false })
-      return false
-    }
-    toast('拒绝成功')
-    decide(id, '2')
-  }
+  const examination = useExamination({ decided: decide, unsure: () => list()?.reload() })
 
   return {
-    examineAgreeBtn,
-    examineRefuseBtn,
-    asksReason,
-    confirmRefuse,
+    ...examination,
     /** For a decision made elsewhere: the row stays until the next load. */
     setExamineStatus,
     /** The rows are being asked for anew. */

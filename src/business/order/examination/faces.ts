@@ -1,0 +1,92 @@
+import { isCompanyAdmin } from '@/common/handler/userDataHandler'
+import type { Order, OrderItem } from '@/common/net/records/order'
+import { getOrderDiscount } from '@/common/utils/commonUtils'
+import { type Money, twoDecimals } from '@/common/utils/money'
+import type { Rights } from './rules'
+
+type Facts = [name: string, text: Money | undefined][]
+
+/** How an order reads in a list. */
+export interface Face {
+  /** Beside the picture of each thing sold. */
+  facts(order: Order, item: OrderItem): Facts
+  /** What it costs, what was taken off, what was paid. */
+  sums(order: Order): [total?: Money, discount?: Money, paid?: Money]
+  paidName?: string
+  /** An order of several things has its sums under each, or reads anew for each. */
+  repeats?: 'sums' | 'all'
+  /** An order stands there also where the server sends nothing of what was sold. */
+  isWhole?: true
+}
+
+const parts = ['aliAndWallet', 'wxAndWallet']
+
+/** What the customer has paid, of a payment in two parts both together. */
+export const paidFor = ({ payMode = '', groupPrice, payPrice }: Pick<Order, 'payMode' | 'groupPrice' | 'payPrice'>) =>
+  twoDecimals(parts.includes(payMode) ? groupPrice : payPrice)
+
+const isMore = (amount?: Money) => Number(amount ?? 0) !== 0
+const orNothing = (amount?: Money) => (isMore(amount) ? amount : '0.00')
+
+const card: Face = {
+  facts: ({ customerNickname, storeName }, { goodsName, goodsPrice }) => [
+    ['卡名称', goodsName],
+    ['会员名称', customerNickname],
+    ['卡金额', isMore(goodsPrice) ? `¥${twoDecimals(goodsPrice)}` : ''],
+    ...(isCompanyAdmin() ? ([['归属门店', storeName]] as Facts) : []),
+  ],
+  sums: order => [twoDecimals(order.totalPrice), getOrderDiscount(order), paidFor(order)],
+  repeats: 'sums',
+}
+
+const customer: Face['facts'] = ({ customerNickname, totalPrice, customerMobilePhone }) => [
+  ['客户名称', customerNickname],
+  ['充值金额', `￥${orNothing(totalPrice)}`],
+  ['联系方式', customerMobilePhone],
+]
+
+/** In the stores' lists. */
+export const faces: Record<Rights, Face> = {
+  ProjectCard: card,
+  PrivateCard: card,
+  Exchange: { ...card, paidName: '补充差额' },
+  Goods: {
+    facts: ({ customerNickname, customerMobilePhone }, { goodsName, goodsPrice }) => [
+      ['商品名称', goodsName],
+      ['会员名称', `${customerNickname ?? ''}${customerMobilePhone ? `(${customerMobilePhone})` : ''}`],
+      ['商品金额', isMore(goodsPrice) ? `¥${goodsPrice}` : ''],
+    ],
+    sums: order => [orNothing(order.totalPrice), getOrderDiscount(order), paidFor(order)],
+  },
+  Recharge: {
+    facts: customer,
+    sums: order => [orNothing(order.totalPrice), getOrderDiscount(order), orNothing(order.payPrice)],
+    isWhole: true,
+  },
+}
+
+/** As the server sends them. */
+const sums: Face['sums'] = order => [order.totalPrice ?? 0, order.presentPrice ?? 0, order.payPrice ?? 0]
+
+/** In a technician's lists. */
+export const ownFaces = {
+  ProjectCard: {
+    facts: ({ customerNickname }, { goodsName, goodsPrice }) => [
+      ['卡 名 称 ', goodsName],
+      ['会员名称', customerNickname],
+      ['卡金额', `¥${goodsPrice ?? 0}`],
+    ],
+    sums,
+    repeats: 'all',
+  },
+  Goods: {
+    facts: (_, { goodsName, goodsPrice, goodsNum }) => [
+      ['产品名称', goodsName],
+      ['出售金额', `¥${goodsPrice ?? 0}`],
+      ['数量', goodsNum],
+    ],
+    sums,
+    isWhole: true,
+  },
+  Recharge: { facts: customer, sums, isWhole: true },
+} satisfies Partial<Record<Rights, Face>>
