@@ -15,3 +15,14 @@ test('an icon of the set is drawn in the template; what else has such a name sta
   expect(code).not.toContain('resolveComponent("ChevronLeft")')
   expect(code).toContain('resolveComponent("Search")')
 })
+
+test('an icon of many lines is drawn the same when it comes again', () => {
+  const drawn = () =>
+    compileTemplate({
+      id: 'x',
+      filename: 'src/business/order/detail/StateHead.vue',
+      source: '<ClipboardClock v-if="waits" class="i" /><b v-else />',
+      compilerOptions: { nodeTransforms: [drawIcons] },
+    }).code
+  expect([drawn(), drawn()]).toEqual(Array(2).fill(expect.stringContaining('createStaticVNode as')))
+})

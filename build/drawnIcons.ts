@@ -19,7 +19,7 @@ function linesOf(name: string) {
   const nodes: IconNode[] = require(`${folder}/${file}`).__iconData.node
   const tags = nodes.map(([tag, { key, ...attributes }]) => {
     const written = Object.entries(attributes).map(([attribute, value]) => `${attribute}="${value}"`)
-    return `<${tag} ${written.join(' ')} />`
+    return `<${tag} ${written.join(' ')}/>`
   })
   return `<template><svg viewBox="0 0 24 24" aria-hidden="true">${tags.join('')}</svg></template>`
 }
@@ -41,7 +41,9 @@ export const drawIcons: Transform = (node, { filename }) => {
   if (node.type !== ELEMENT.type || !icons.includes(node.tag)) return
   const [svg] = parse(linesOf(node.tag)).descriptor.template!.ast!.children
   if (svg?.type !== ELEMENT.type) return
-  Object.assign(node, ELEMENT, { tag: svg.tag, children: svg.children, props: [...svg.props, ...node.props] })
+  // what is parsed is kept for the next file, and the compiler changes what it is given
+  const children = structuredClone(svg.children)
+  Object.assign(node, ELEMENT, { tag: svg.tag, children, props: [...svg.props, ...node.props] })
 }
 
 /** An icon that an expression chooses stays a component, but a small one. */

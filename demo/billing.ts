@@ -58,7 +58,7 @@ export function pay(
   if (!payMode.endsWith('AndWallet')) return { payPrice: price }
   const walletPayPrice = Math.min(balance, Number(price))
   move(-walletPayPrice)
-  return { walletPayPrice, payPrice: sum([price, -walletPayPrice]) }
+  return { walletPayPrice, payPrice: sum([price, -walletPayPrice]), groupPrice: price }
 }
 
 /** Gives back what an order holds: it is refused or refunded, or paid anew. */
@@ -97,7 +97,7 @@ function save(body: Body, old?: SampleOrder): SampleOrder {
   const command = commandOf(body)
   const { selectItem, ...what } = sold[body.createType](body)
   const customerId = 'userId' in command ? command.userId : command.customerId
-  const received = 'payPrice' in command ? command.payPrice : (command.customPayPrice ?? supplementOf(body))
+  const received = 'payPrice' in command ? command.payPrice : command.customPayPrice || supplementOf(body)
   if (old) unpay(old)
   const { nickname = '散客', mobilePhone, avatar } = members.find(customerId) ?? {}
   const counselor = staff.find(body.counselor)
@@ -169,7 +169,14 @@ answer(bookingTransformOrder, ({ bookingId, goodsId, userId, techId, payMode, re
     customerId: userId,
     customerNickname: nickname,
     customerMobilePhone: mobilePhone,
+    techId,
     techName: staff.find(techId)?.name,
+    receivingStatus: techId ? '1' : '0',
+    techAppriseStatus: '0',
+    tradeType: 'OFFLINE',
+    handleMethod: 1,
+    bookDate: booking.bookingDateTime.slice(0, 10),
+    bookTime: booking.bookingDateTime.slice(11, 16),
     createTime: now(),
     payTime: now(),
     payMode,

@@ -11,6 +11,7 @@ import {
 } from '@/common/net/generalApi'
 import { getSuitPage } from '@/common/net/orderApi'
 import type { SuitBody, SuitListQuery, SuitRuleBody } from '@/common/net/records/catalogue'
+import type { Id } from '@/common/net/records/common'
 import type { SuitRule } from '@/common/net/records/item'
 import { same } from '@/common/utils/same'
 import { amounts, countsOf } from './catalogueServices'
@@ -33,7 +34,7 @@ const find = (id: unknown) => {
 }
 
 const isAsked = (asked: unknown, held: unknown) => asked === undefined || asked === '' || same(asked, held)
-const asked = (query: Partial<SuitListQuery>) =>
+const asked = (query: Partial<Omit<SuitListQuery, 'status'>> & { status?: Id }) =>
   found(current(suits.rows), query).filter(
     ({ status, isMiniAppShow, isNewCustomer }) =>
       isAsked(query.status, asks[status] ?? status) &&

@@ -1,7 +1,7 @@
 import { getCustomerAsset } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import type { AssetEntry, CustomerAsset } from '@/common/net/records/member'
-import type { ConvertOrderParams, OfflineOrderCreateCmd } from '@/common/net/records/order'
+import type { ConvertOrderParams, ExchangedCard, OfflineOrderCreateCmd } from '@/common/net/records/order'
 import { type Money, times } from '@/common/utils/money'
 import { cards, services } from './items'
 import type { Visits } from './kit'
@@ -28,8 +28,16 @@ function card(
   cardNo: string,
   more: Pick<AssetEntry, 'price' | 'itemCount'> & Partial<AssetEntry>,
 ): AssetEntry {
-  const { id: itemId, name: itemName, url: itemImage, periodOfValidity: effectiveTime } = cards.rows[at]!
-  return { itemId, itemType: 'customer_card', itemName, itemImage, effectiveTime, cardNo, ...more }
+  const {
+    id: itemId,
+    name: itemName,
+    url: itemImage,
+    type: cardType,
+    periodOfValidity: effectiveTime,
+    treatmentCardServices: serviceGoods,
+  } = cards.rows[at]!
+  const shown = { itemName, itemImage, cardType, effectiveTime, serviceGoods, source: 'order' }
+  return { itemId, itemType: 'customer_card', ...shown, cardNo, ...more }
 }
 
 const own = { itemType: 'customer_personal_card', itemId: 7801, itemName: '生日礼遇私享卡' }
@@ -48,12 +56,23 @@ const bought = sample<Record<Id, Held>>(() => ({
     cardItemList: [card(0, 'XK20260519003', { price: 247.5, itemCount: 8 })],
     personalCardItemList: [],
   },
+  506: {
+    serviceItemList: [{ ...service(8, 20, 3), sendCount: 2 }],
+    cardItemList: [
+      card(0, 'XK20260902004', { price: 30, itemCount: 10, sendCount: 2 }),
+      card(1, 'XK20261103002', { price: 0, itemCount: 1 }),
+    ],
+    personalCardItemList: [card(4, 'SR20260902001', { ...own, price: 660, itemCount: 1, source: 'gift' })],
+  },
 }))
 
 type Given = ConvertOrderParams['selectAssetList'][number]
 interface ExchangeOrder extends SampleOrder {
   given?: Given[]
 }
+
+/** With the given ones, which go first. */
+const usesOf = ({ itemCount, sendCount = 0 }: AssetEntry) => itemCount + sendCount
 
 const isSame = (asset: AssetEntry, given: Given) =>
   asset.cardNo === given.cardNo && `${asset.itemId}` === `${given.itemId}` && asset.price === given.averageAmount
@@ -66,8 +85,9 @@ function heldBy(customerId: Id): Held {
     assets.flatMap(asset => {
       const taken = gone.filter(given => isSame(asset, given))
       if (asset.cardNo) return taken.length ? [] : [asset]
-      const itemCount = taken.reduce((count, { num }) => count - num, asset.itemCount)
-      return itemCount > 0 ? [{ ...asset, itemCount }] : []
+      const uses = taken.reduce((count, { num }) => count - num, usesOf(asset))
+      const itemCount = Math.min(asset.itemCount, uses)
+      return uses > 0 ? [{ ...asset, itemCount, sendCount: uses - itemCount }] : []
     })
   const { serviceItemList, cardItemList, personalCardItemList } = bought.value[customerId] ?? {}
   return {
@@ -92,11 +112,12 @@ export function exchangeOf(body: OfflineOrderCreateCmd): Partial<ExchangeOrder> 
   const { selectAssetList: given } = command.convertOrderParams
   const held = heldBy(command.userId)
   const taken = (assets: AssetEntry[]) =>
-    given.flatMap(one => assets.filter(asset => isSame(asset, one) && one.num <= (asset.cardNo ? 1 : asset.itemCount)))
+    given.flatMap(one => assets.filter(asset => isSame(asset, one) && one.num <= (asset.cardNo ? 1 : usesOf(asset))))
   const lists = {
     serviceList: taken(held.serviceItemList).map(
       ({ itemName, itemImage: mainUrl, price, categoryName, itemCount }) => ({
         itemName,
+        residueAmount: times(price, itemCount),
         serviceGoods: { goodsName: itemName, mainUrl, price, typeName: categoryName },
         serviceNum: itemCount,
       }),
@@ -108,10 +129,25 @@ export function exchangeOf(body: OfflineOrderCreateCmd): Partial<ExchangeOrder> 
   return { given, convertLinkRecordDataVo: lists }
 }
 
-const exchangedCard = ({ itemName, itemImage: url, effectiveTime, itemCount }: AssetEntry, salePrice: Money) => ({
-  itemName,
-  cardDetail: { name: itemName, url, salePrice, effectiveTime: `${effectiveTime}天`, itemCount },
-})
+function exchangedCard(asset: AssetEntry, salePrice: Money): ExchangedCard {
+  const { itemId: cardId, itemName, itemImage: url, effectiveTime, itemCount, sendCount } = asset
+  return {
+    itemName,
+    residueAmount: salePrice,
+    cardResidueDay: Number(effectiveTime),
+    cardDetail: {
+      name: itemName,
+      url,
+      salePrice,
+      effectiveTime: `${effectiveTime}天`,
+      itemCount,
+      cardId,
+      type: 'common',
+      source: 'order',
+      serviceList: [{ itemCount, sendCount }],
+    },
+  }
+}
 
 export const visits: Visits = {
   'pages/singStore-staging/changeCard/create': {},

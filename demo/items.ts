@@ -374,7 +374,12 @@ export function found<Row extends { name?: string; goodsName?: string }>(rows: R
   return rows.filter(row => (row.goodsName ?? row.name)!.includes(keyword ?? keyWord ?? ''))
 }
 
-answer(getStoreAllGoods, query => paged(found(onSale(services.rows), query), query))
+answer(getStoreAllGoods, ({ status = 2, ...query }) => {
+  const offered = same(status, 2)
+    ? onSale(services.rows)
+    : current(services.rows).filter(({ isSale }) => same(isSale, 0))
+  return paged(found(offered, query), query)
+})
 answer(getServicePage, query => paged(found(onSale(services.rows), query), query))
 answer(getProjectCardPage, query => {
   const ofType = onSale(cards.rows).filter(({ type }) => !query.type || type === query.type)

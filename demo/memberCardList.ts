@@ -33,12 +33,13 @@ const told = ({ memberId, bought, usePrice, ...card }: SampleCard): MemberCardDe
 
 // the answer is the page itself
 answer(getMemberTreatmentCard, query => {
-  const { memberId, status, keyword = '' } = query
+  const { memberId, status = '1', keyword = '', goodsId } = query
   const { nickname, mobilePhone } = members.find(memberId) ?? {}
   const found = heldCards.rows.filter(
     card =>
       same(card.memberId, memberId) &&
       card.status === status &&
+      (!goodsId || card.serviceGoods?.some(one => same(one.goodsId, goodsId))) &&
       `${card.name} ${nickname} ${mobilePhone}`.includes(keyword),
   )
   return bare(paged(found.map(told), query))

@@ -85,13 +85,21 @@ const seeds = (): SampleCard[] => [
       { goodsId: 7021, goodName: '草本净肤护理', itemCount: 1 },
     ],
   }),
+  held(5910, 602, 501, {
+    cardCombo: '1',
+    serviceGoods: [
+      { goodsId: 7001, goodName: '深层补水护理', itemCount: 2, sendCount: 1 },
+      { goodsId: 7003, goodName: '眼周护理', itemCount: 0, sendCount: 0 },
+      { goodsId: 7011, goodName: '肩颈舒缓 60分钟', itemCount: 0, sendCount: 1 },
+    ],
+  }),
 ]
 
 /** Cards that members hold. */
 export const heldCards = table(seeds)
 
 /** The services that a card can pay for. */
-const paysFor: Record<number, number[]> = { 5901: [7001, 7003], 5902: [7001], 5903: [7011] }
+const paysFor: Record<number, number[]> = { 5901: [7001, 7003], 5902: [7001], 5903: [7011], 5910: [7001] }
 
 /** The list's own codes, each with the card's state. */
 const filters: Record<string, string> = { 1: '1', 5: '4', 3: '3', 4: '2' }

@@ -9,7 +9,7 @@ import { cards, services } from './items'
 
 export const ago = (hours: number) => $day().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss')
 
-export interface SampleOrder extends Order, Pick<OrderDetail, 'statusList' | 'backOrder' | 'rewards'> {
+export interface SampleOrder extends Order, Pick<OrderDetail, 'statusList' | 'backOrder' | 'rewards' | 'evaluateList'> {
   storeId: Id
   items: OrderItem[]
   /** Whose segmented performance it counts toward. */
@@ -18,6 +18,8 @@ export interface SampleOrder extends Order, Pick<OrderDetail, 'statusList' | 'ba
   /** What of it was served already. */
   consumed?: VerifyConsume[]
   serviceTime?: string
+  /** Booked together with others, from one card. */
+  groupId?: Id
   /** The customer's signature. */
   autograph?: string
 }
@@ -35,7 +37,7 @@ export const states = {
   已取消: { orderStatus: 'cancel' },
 } satisfies Record<string, OrderStates>
 
-export const prefixes = { service: 'FW', card: 'XK', goods: 'SP', recharge: 'CZ', booking: 'YY' }
+export const prefixes = { service: 'FW', card: 'XK', goods: 'SP', recharge: 'CZ', booking: 'YY', year: 'NK' }
 
 export type Sold = [
   kind: keyof typeof prefixes,
@@ -76,6 +78,7 @@ export function card(at: number) {
       goodsImg,
       cardType,
       originAvailableTimes: useCount,
+      effectiveTime: `${card.periodOfValidity}天`,
       treatmentCarMemberGoodsServiceList: treatmentCardServices?.map(one => ({
         ...one,
         originalItemCount: one.itemCount,
@@ -92,6 +95,6 @@ export function article(at: number, goodsNum = 1) {
 }
 
 export const sellers = [
-  { saleId: 3002, saleName: '周敏', amount: '24.00' },
-  { saleId: 3102, saleName: '陈思雨', amount: '16.00' },
+  { saleId: 3002, saleName: '周敏', percent: 0.57, amount: '24.00' },
+  { saleId: 3102, saleName: '陈思雨', percent: 0.43, amount: '16.00' },
 ]

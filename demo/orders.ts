@@ -45,12 +45,26 @@ const exchanged: Order['convertLinkRecordDataVo'] = {
   serviceList: [
     {
       itemName: '眼周护理',
+      residueAmount: 200.2,
       serviceGoods: { goodsName: '眼周护理', price: 100.1, typeName: '面部护理' },
       serviceNum: 2,
     },
   ],
   cardList: [
-    { itemName: '十次卡', cardDetail: { name: '十次卡', salePrice: 300.2, effectiveTime: '180天', itemCount: 10 } },
+    {
+      itemName: '十次卡',
+      residueAmount: 300.2,
+      cardResidueDay: 96,
+      cardDetail: {
+        name: '十次卡',
+        salePrice: 300.2,
+        effectiveTime: '180天',
+        itemCount: 10,
+        cardId: 602,
+        type: 'degree',
+        availableTimes: 7,
+      },
+    },
   ],
 }
 
@@ -167,7 +181,30 @@ const ordersOfAllKinds = (): Sold[] => [
     '已支付',
     505,
     [{ ...card(0), goodsName: '肩颈与面部护理组合卡' }],
-    { convertFlag: 1, isPersonal: '1', payPrice: 120.5, convertLinkRecordDataVo: exchanged },
+    {
+      convertFlag: 1,
+      isPersonal: '1',
+      payPrice: 120.5,
+      cardNo: 'SR20261222003',
+      sellers,
+      counselor: 3301,
+      counselorName: '叶知秋',
+      convertLinkRecordDataVo: {
+        ...exchanged,
+        personalList: [
+          {
+            itemName: '生日礼遇私享卡',
+            residueAmount: 800,
+            cardResidueDay: 30,
+            cardDetail: {
+              type: 'common',
+              source: 'order',
+              serviceList: [{ itemCount: 5, sendCount: 1 }, { itemCount: 3 }],
+            },
+          },
+        ],
+      },
+    },
   ],
   ...ofEarlierMonths(),
   ...beingServed(),
@@ -217,7 +254,13 @@ const beingServed = () =>
       '已支付',
       Number(memberId),
       [service(Number(at))],
-      { serviceStatus: `${serviceStatus}`, techName: '周敏', serviceTime: ago(hours), createTime: ago(hours + 20) },
+      {
+        serviceStatus: `${serviceStatus}`,
+        techId: 3002,
+        techName: '周敏',
+        serviceTime: ago(hours),
+        createTime: ago(hours + 20),
+      },
     ],
   )
 
@@ -225,7 +268,13 @@ const beingServed = () =>
 const ofEarlierMonths = () =>
   Array.from({ length: 12 }, (_, at): Sold[] => {
     const createTime = ago(at * 24 * 30 + 200)
-    const served = { createTime, handleMethod: at % 3, techName: '周敏', storeName: '花间美肤西湖店' }
+    const served = {
+      createTime,
+      handleMethod: at % 3,
+      techAppriseStatus: '1',
+      techName: '周敏',
+      storeName: '花间美肤西湖店',
+    }
     const payMode = ['wx', 'ali', 'wallet', 'card', 'cash'][at % 5]!
     return [
       [
@@ -277,8 +326,16 @@ function seeded([orderType, state, customerId, items, more]: Sold, at: number, i
     payMode: 'wx',
     handleMethod: 1,
     examineStatus: '1',
+    certificate: '/static-html/care.png,/static-html/room.png',
     refundStatus: 'un_apply',
     serviceStatus: 'not_served',
+    ...(orderType === 'booking' && {
+      receivingStatus: more?.serviceStatus === 'in_service' || more?.serviceStatus === 'served' ? '2' : '1',
+      techAppriseStatus: '0',
+      tradeType: 'OFFLINE',
+      bookDate: createTime.slice(0, 10),
+      bookTime: createTime.slice(11, 16),
+    }),
     ...states[state],
     ...more,
   }

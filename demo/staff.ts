@@ -17,13 +17,16 @@ import {
   updateTechnicianInfo,
   validSysUser,
 } from '@/common/net/generalApi'
-import { getAllTechnician, orderDispatch } from '@/common/net/orderApi'
+import { getAllTechnician } from '@/common/net/orderApi'
 import type { CompanyUser, StaffProfile } from '@/common/net/records/staff'
 import { initialPassword } from '@/common/net/settings'
+import { sum, times } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { services } from './items'
 import type { Visits } from './kit'
-import { answer, listed, refuse, sample } from './kit/server'
+import { answer, listed, refuse } from './kit/server'
+import { sellers as usualSellers } from './orderSeeds'
+import { orders } from './orders'
 import { type Account, accounts, me } from './people'
 import { ADMINISTRATOR, rolesOf } from './roles'
 import { COMPANY, companyOf, stores } from './stores'
@@ -96,9 +99,10 @@ const of = (companyId: unknown, keyword = '') =>
     person => `${person.companyId}` === `${companyId}` && `${person.name} ${person.mobilePhone}`.includes(keyword),
   )
 
-/** Who shares an order's commission: fractions of 1 by order and seller. An order that is new here is one between two. */
-const shares = sample<Record<string, Record<string, number>>>(() => ({}))
-export const sharesOf = (orderId: unknown) => shares.value[`${orderId}`] ?? { 3002: 0.5, 3102: 0.5 }
+const sellersOf = (orderId: unknown) => orders.find(orderId)?.sellers ?? usualSellers
+/** Who shares an order's commission: fractions of 1 by seller. */
+export const sharesOf = (orderId: unknown): Record<string, number> =>
+  Object.fromEntries(sellersOf(orderId).map(({ saleId, percent = 0 }) => [saleId, percent]))
 
 answer(getOperatorList, query => {
   const types = [
@@ -216,12 +220,15 @@ answer(getCompanyUserTypeList, () =>
     'supportStaff',
   ].map(code => ({ code, name: flterType(code) })),
 )
-answer(getAllTechnician, query => of(query.companyId).filter(({ type }) => type === 'technician'))
+answer(getAllTechnician, ({ companyId }) =>
+  (companyId ? of(companyId) : staff.rows).filter(({ type }) => type === 'technician'),
+)
 
 answer(changeSaleRatio, (orderId, sellers) => {
-  shares.value[`${orderId}`] = Object.fromEntries(sellers.map(({ saleId, percent }) => [saleId, percent!]))
+  const commission = sum(sellersOf(orderId).map(({ amount }) => amount))
+  const order = orders.find(orderId) ?? refuse('订单不存在')
+  order.sellers = sellers.map(seller => ({ ...seller, amount: times(commission, seller.percent) }))
 })
-answer(orderDispatch, (_, technicianId) => (staff.find(technicianId) ? null : refuse('技师不存在')))
 
 const order = 88010
 const sellers = [

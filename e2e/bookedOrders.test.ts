@@ -1,5 +1,17 @@
 import { expect, test } from 'vitest'
-import { start } from './app'
+import { type Phone, start } from './app'
+
+async function sign({ page, tap }: Phone) {
+  const pad = page.locator('.pad')
+  // it comes to rest first
+  await pad.hover()
+  const { x, y } = (await pad.boundingBox())!
+  await page.mouse.move(x + 60, y + 60)
+  await page.mouse.down()
+  await page.mouse.move(x + 200, y + 160, { steps: 8 })
+  await page.mouse.up()
+  await tap('提交')
+}
 
 test('a booking is charged off, approved, given to a technician, served, signed and evaluated', async () => {
   const phone = await start({ as: 'companyAdmin', route: 'pages/order_store/bookTimeOrder/bookTimeOrder' })
@@ -32,19 +44,26 @@ test('a booking is charged off, approved, given to a technician, served, signed 
   await shows('服务中')
 
   await act('完成')
-  const pad = page.locator('.pad')
-  // it comes to rest first
-  await pad.hover()
-  const { x, y } = (await pad.boundingBox())!
-  await page.mouse.move(x + 60, y + 60)
-  await page.mouse.down()
-  await page.mouse.move(x + 200, y + 160, { steps: 8 })
-  await page.mouse.up()
-  await tap('提交')
+  await sign(phone)
   await shows('未评价')
   await act('评价')
   await tap('准时', '5星', '确定')
   await shows('已评价')
+  expect(faults).toEqual([])
+  await phone.context.close()
+})
+
+test('a technician takes an order, serves it, has it signed and evaluates the member', async () => {
+  const phone = await start({ as: 'technician', route: 'pages/serverOrder/serverOrder', query: { fromHome: true } })
+  const { page, tap, see, faults } = phone
+  await page.locator('article', { hasText: '未接单' }).first().getByText('预约项目').tap()
+  await see('已派单')
+  await tap('接单', '确定', '服务', '确定', '完成')
+  await sign(phone)
+  await see('未评价')
+  await tap('评价', '准时', '4星', '确定')
+  await see('已评价')
+  await see('综合评价')
   expect(faults).toEqual([])
   await phone.context.close()
 })

@@ -148,6 +148,11 @@ const screen = {
   async tapAll(...texts: (string | [text: string, nth: number])[]) {
     for (const text of texts) await (typeof text === 'string' ? screen.tap(text) : screen.tap(...text))
   },
+  /** A long press. */
+  async hold(text: string) {
+    find(text).dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
+    await screen.wait(600)
+  },
   async type(name: string, text: string) {
     const input = field(name)
     input.dispatchEvent(new Event('focus'))

@@ -60,7 +60,8 @@ export const chosenPayMode = (modes: PayMode[]) => modes.find(mode => mode.check
 export const exceedsBalance = (modes: PayMode[], form: Pick<BillingForm, 'billingType' | 'service' | 'customer'>) =>
   chosenPayMode(modes) === 'wallet' && exact(seviceTotal(form)).gt(exact((form.customer || undefined)?.actualBalance))
 
-const otherWay: Record<string, string> = { aliAndWallet: '支付宝', wxAndWallet: '微信' }
+/** How the part beside the wallet was paid. */
+export const otherWay: Record<string, string> = { aliAndWallet: '支付宝', wxAndWallet: '微信' }
 
 /** What was paid, or is to be paid, in its parts: each way and its amount. */
 export function paidParts({

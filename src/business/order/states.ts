@@ -22,7 +22,13 @@ export const getOrderStatus = (order: OrderStates) => statuses.find(([, holds]) 
 export const holdsMoney = ({ orderStatus, examineStatus, refundStatus }: OrderStates) =>
   !['un_pay', 'paying', 'cancel'].includes(`${orderStatus}`) && !same(examineStatus, 2) && refundStatus !== 'finished'
 
-const tones: Record<string, string> = { 待审核: 'wait', 未支付: 'wait', 申请退款: 'wait', 已拒绝: 'bad' }
+const tones: Record<string, string> = {
+  待审核: 'wait',
+  未支付: 'wait',
+  申请退款: 'wait',
+  退款申请: 'wait',
+  已拒绝: 'bad',
+}
 /** Whether somebody must act, or something was refused: the class of a `state`. */
 export const toneOf = (status: string) => tones[status]
 

@@ -75,7 +75,17 @@ test('the time moves and the order is cancelled, until somebody has begun', asyn
   await page.tapAll('取消订单', '确定')
   expect([page.toast, sent(cancleOrder).length]).toEqual(['取消成功', 1])
   await page.wait(1000)
-  expect(page.has('取消订单')).toBe(false)
+  expect([page.has('已取消'), buttons()]).toEqual([true, []])
+})
+
+test('after a lost answer the order shows what has become of it', async () => {
+  const order = booked(({ orderStatus, serviceStatus }) => orderStatus === 'un_pay' && serviceStatus === 'not_served')
+  const page = await show(detail, order)
+  fail(cancleOrder, 'silent')
+  await page.tap('取消订单')
+  order.orderStatus = 'cancel'
+  await page.tap('确定')
+  expect([sent(cancleOrder).length, page.has('取消订单')]).toEqual([1, false])
 })
 
 test('what member and staff said of each other stands below', async () => {

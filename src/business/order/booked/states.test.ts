@@ -25,6 +25,8 @@ test.each<[Partial<Order>, text: string, actions: string]>([
   [{ examineStatus: '2', refundStatus: 'applying' }, '已拒绝', ''],
   [{ refundStatus: 'applying', serviceStatus: 'in_service' }, '退款申请', '同意退款 拒绝退款'],
   [{ refundStatus: 'finished', ...served }, '已退款', ''],
+  [{ orderStatus: 'cancel', refundStatus: 'applying' }, '退款申请', '同意退款 拒绝退款'],
+  [{ orderStatus: 'cancel', receivingStatus: 1 }, '已取消', ''],
   [{ examineStatus: '0', handleMethod: '1' }, '待审核', '修改提成 同意 拒绝'],
   [{ examineStatus: 0, payMode: 'card' }, '待审核', '同意 拒绝'],
   [{ examineStatus: 0, payMode: 'wallet' }, '待审核', '同意 拒绝'],

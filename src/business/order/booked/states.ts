@@ -11,6 +11,7 @@ const states: [text: string, btnType: BtnType, when: OrderStates][] = [
   ['已拒绝', 0, { examineStatus: 2 }],
   ['退款申请', 1, { refundStatus: 'applying' }],
   ['已退款', 0, { refundStatus: 'finished' }],
+  ['已取消', 0, { orderStatus: 'cancel' }],
   ['待审核', 2, { examineStatus: 0, handleMethod: 1, refundStatus: 'un_apply' }],
   ['待派单', 3, { receivingStatus: 0, serviceStatus: 'not_served', orderStatus: 'payed', refundStatus: 'un_apply' }],
   ['已派单', 4, { receivingStatus: 1, serviceStatus: 'not_served', refundStatus: 'un_apply', examineStatus: 1 }],
@@ -85,4 +86,4 @@ export function bookedActions(order: Actionable, holds: (code: PermissionCode) =
 
 /** What takes an order on its way: the last of them stands out among its buttons. */
 const forward: BookedAction[] = ['消耗', '同意退款', '同意', '派单', '服务', '完成', '评价']
-export const mainOf = (actions: BookedAction[]) => actions.filter(action => forward.includes(action)).at(-1)
+export const mainOf = (actions: string[]) => forward.filter(action => actions.includes(action)).at(-1)

@@ -119,7 +119,10 @@ export function useBookedActions({ done, reload, refusals = 'dialog', duration }
       return false
     }
     // an application that is taken, but can't be granted like that
-    if (step === reasoned.退款 && reply.msg) return say(reply.msg)
+    if (step === reasoned.退款 && reply.msg) {
+      await say(reply.msg)
+      return
+    }
     toast(step.done, duration)
     await done({ id, orderCode }, step.now)
   }

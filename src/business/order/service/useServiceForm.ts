@@ -4,7 +4,6 @@ import { useOrderForm } from '@/business/order/forms/useOrderForm'
 import { getOrderSource } from '@/common/net/generalApi'
 import { getMemberListNew } from '@/common/net/orderApi'
 import type { Booking } from '@/common/net/records/booking'
-import { listOf } from '@/common/utils/listOf'
 import { byDictCode, including } from '@/components/forms/options'
 import { useRecord } from '@/components/loading/useRecord'
 import { useQuery, useQueryRecord } from '@/shell/usePage'
@@ -15,10 +14,10 @@ export function useServiceForm(
 ) {
   const { storeId = '' } = useQuery()
   const booking = useQueryRecord<Booking>('bookingTimeItem')
-  const form = useOrderForm({ ...settings, storeId, free: true, sources: getOrderSource })
+  const form = useOrderForm({ ...settings, storeId, free: true, sources: getOrderSource, masks: true })
 
   const members = useRecord(() => getMemberListNew({ storeId }), { otherwise: [] })
-  const customer = useNamedMember(() => listOf(members.record.value), booking)
+  const customer = useNamedMember(members, booking)
   watch(
     customer.chosen,
     (member, before) => {

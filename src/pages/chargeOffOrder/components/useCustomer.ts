@@ -3,7 +3,6 @@ import { useNamedMember } from '@/business/member/useNamedMember'
 import { getMemberListNew } from '@/common/net/orderApi'
 import type { Booking } from '@/common/net/records/booking'
 import type { Id } from '@/common/net/records/common'
-import { listOf } from '@/common/utils/listOf'
 import { useRowsOf } from '@/components/loading/useRowsOf'
 
 /** Who is served: whom the booking names, else one of the store's members. */
@@ -12,7 +11,7 @@ export function useCustomer(storeId: () => Id | undefined, booking?: Booking) {
     const of = storeId()
     return of === undefined ? undefined : { storeId: of }
   }, getMemberListNew)
-  const customer = useNamedMember(() => listOf(members.record.value), booking)
+  const customer = useNamedMember(members, booking)
 
   watch(
     storeId,

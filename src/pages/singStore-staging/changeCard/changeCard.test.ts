@@ -66,12 +66,14 @@ test('what a card offers acts alone; the rest of it opens the order', async () =
 test('an exchange is refused with a reason, or approved', async () => {
   const page = await open(route)
   const { id } = orders.rows.find(order => order.convertFlag)!
+  const waiting = () => [...document.querySelectorAll('button')].filter(one => one.textContent === '审核拒绝').length
+  const before = waiting()
   await page.tap('审核拒绝')
   await page.tap('确定')
   expect(page.toast).toBe('请填写审核拒绝理由')
   await page.type('0/200', '补差不对')
   await page.tap('确定')
-  expect([sent(examineRefuse), page.has('审核拒绝')]).toEqual([[[{ orderId: id, refuseReason: '补差不对' }]], false])
+  expect([sent(examineRefuse), waiting()]).toEqual([[[{ orderId: id, refuseReason: '补差不对' }]], before - 1])
   await page.wait(2000)
 
   orders.find(id)!.examineStatus = 0

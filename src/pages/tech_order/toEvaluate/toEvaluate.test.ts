@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
+import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { orders } from '#demo/orders'
 import { deleteValuateTag } from '@/common/net/generalApi'
 import { addAppriseRecord, getOrderDetail } from '@/common/net/orderApi'
@@ -62,4 +62,22 @@ test('without its order nothing is sent', async () => {
   const page = await open(route, about, { as: 'technician' })
   await page.tap('确定')
   expect(sent(addAppriseRecord)).toEqual([])
+})
+
+test('after a lost answer it asks before it sends again', async () => {
+  const page = await open(route, about, { as: 'technician' })
+  fail(addAppriseRecord, 'silent')
+  await page.tap('确定')
+  fail(addAppriseRecord, null)
+  await page.tap('确定')
+  expect([page.has('评价可能已经保存'), sent(addAppriseRecord).length]).toEqual([true, 1])
+  await page.tap('继续')
+  expect([page.toast, sent(addAppriseRecord).length]).toEqual(['提交成功', 2])
+})
+
+test('who the member is stands beside the order', async () => {
+  const member = { customerNickname: '林晓燕', customerMobilePhone: '13800138000' }
+  answer(getOrderDetail, () => ({ order: served, items: [], member }))
+  const page = await open(route, about, { as: 'technician' })
+  expect(page.has('客户名称：林晓燕联系方式：13800138000')).toBe(true)
 })
