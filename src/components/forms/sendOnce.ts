@@ -20,5 +20,6 @@ export async function sendOnce<Reply extends ApiReply>(form: SentOnce, again: st
     return
   }
   form.isUnsure ||= !succeeded(reply) && !reasonOf(reply)
-  return reply
+  // one without a body is an answer all the same, and has to be told
+  return reply ?? ({ code: '' } as Reply)
 }
