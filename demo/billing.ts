@@ -114,6 +114,7 @@ function save(body: Body, old?: SampleOrder): SampleOrder {
     payTime: command.createTime,
     payMode: command.payMode,
     remark: command.remark,
+    certificate: command.certificate.join(),
     convertFlag: body.convertFlag,
     revenueFlag: body.revenueFlag,
     totalPrice: what.items.length

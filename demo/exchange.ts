@@ -112,16 +112,18 @@ export function exchangeOf(body: OfflineOrderCreateCmd): Partial<ExchangeOrder> 
   const { selectAssetList: given } = command.convertOrderParams
   const held = heldBy(command.userId)
   const taken = (assets: AssetEntry[]) =>
-    given.flatMap(one => assets.filter(asset => isSame(asset, one) && one.num <= (asset.cardNo ? 1 : usesOf(asset))))
+    given.flatMap(one =>
+      assets
+        .filter(asset => isSame(asset, one) && one.num <= (asset.cardNo ? 1 : usesOf(asset)))
+        .map(asset => ({ ...asset, num: one.num })),
+    )
   const lists = {
-    serviceList: taken(held.serviceItemList).map(
-      ({ itemName, itemImage: mainUrl, price, categoryName, itemCount }) => ({
-        itemName,
-        residueAmount: times(price, itemCount),
-        serviceGoods: { goodsName: itemName, mainUrl, price, typeName: categoryName },
-        serviceNum: itemCount,
-      }),
-    ),
+    serviceList: taken(held.serviceItemList).map(({ itemName, itemImage: mainUrl, price, categoryName, num }) => ({
+      itemName,
+      residueAmount: times(price, num),
+      serviceGoods: { goodsName: itemName, mainUrl, price, typeName: categoryName },
+      serviceNum: num,
+    })),
     cardList: taken(held.cardItemList).map(card => exchangedCard(card, times(card.price, card.itemCount))),
     personalList: taken(held.personalCardItemList).map(card => exchangedCard(card, card.price)),
   }
@@ -130,7 +132,7 @@ export function exchangeOf(body: OfflineOrderCreateCmd): Partial<ExchangeOrder> 
 }
 
 function exchangedCard(asset: AssetEntry, salePrice: Money): ExchangedCard {
-  const { itemId: cardId, itemName, itemImage: url, effectiveTime, itemCount, sendCount } = asset
+  const { itemId: cardId, itemName, itemImage: url, cardType: type, effectiveTime, itemCount, sendCount } = asset
   return {
     itemName,
     residueAmount: salePrice,
@@ -142,8 +144,9 @@ function exchangedCard(asset: AssetEntry, salePrice: Money): ExchangedCard {
       effectiveTime: `${effectiveTime}天`,
       itemCount,
       cardId,
-      type: 'common',
+      type,
       source: 'order',
+      availableTimes: usesOf(asset),
       serviceList: [{ itemCount, sendCount }],
     },
   }

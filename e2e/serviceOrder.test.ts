@@ -30,8 +30,11 @@ test('services sold by two at their exact floor are approved and consumed once; 
   await tap('确定')
   await see('实付金额不能小于总价格的7折')
   await type('输入实付金额（元）', '209.79')
+  const services = (await page.getByText('服务项目', { exact: true }).last().boundingBox())!
   await tap('确定')
   await see('创建成功')
+  // what has been sold can't be opened any more
+  await page.touchscreen.tap(services.x + 10, services.y + 10)
 
   const sold = card('足部舒压', '¥209.79')
   await tapOn(sold, '通过')

@@ -1,3 +1,5 @@
+import { onUnmounted } from 'vue'
+import { pageBelow } from '@/common/handBack'
 import { type ApiReply, isSignInExpired, reasonOf, succeeded } from '@/common/net/Service'
 import { ask } from '@/shell/feedback'
 import { LOST, unlessLost } from '@/shell/work'
@@ -6,6 +8,14 @@ import { LOST, unlessLost } from '@/shell/work'
 export interface SentOnce {
   /** Nobody knows what became of an earlier try. It goes along into a draft. */
   isUnsure?: boolean
+}
+
+/** For a page over a list: where it closes and nobody knows, the list has a look. */
+export function sentFromList(): SentOnce {
+  const form: SentOnce = {}
+  const below = pageBelow()
+  onUnmounted(() => form.isUnsure && below.updateData?.())
+  return form
 }
 
 /**
@@ -19,7 +29,7 @@ export async function sendOnce<Reply extends ApiReply>(form: SentOnce, again: st
     form.isUnsure ||= !isSignInExpired()
     return
   }
-  form.isUnsure ||= !succeeded(reply) && !reasonOf(reply)
+  form.isUnsure = !succeeded(reply) && (form.isUnsure || !reasonOf(reply))
   // one without a body is an answer all the same, and has to be told
   return reply ?? ({ code: '' } as Reply)
 }

@@ -112,6 +112,14 @@ test('what a step took is replaced by what is ticked of the offered ones', async
   expect(bodiesOf(updateConsumables).at(-1)).toEqual({ consList: [], id: 7 })
 })
 
+test('what was saved is there for the next change, also where the order can’t be loaded anew', async () => {
+  answer(getConsumables, () => offered)
+  const page = await openStep()
+  fail(getOrderDetail, 'silent')
+  await page.tapAll('原液', '保存', '修改步骤1的耗材')
+  expect(page.ticked).toEqual(['原液', '洁面巾'])
+})
+
 test('a refused change keeps the ticks', async () => {
   answer(getConsumables, () => offered)
   const page = await openStep()

@@ -111,6 +111,15 @@ test('a refusal of the server is a toast; the row stays, and so does the reason'
   expect([page.toast, page.field('请输入您拒绝退款的原因').value]).toEqual(['订单已被处理', '已使用'])
 })
 
+test('a refund that is just being refused is not granted', async () => {
+  sells({ refundStatus: 'applying' })
+  fail(refuseOrderRefund, { delay: 500 })
+  const page = await start()
+  await page.tapAll('拒绝退款', '提交', '同意退款')
+  await page.wait(500)
+  expect([sent(agreeOrderRefund), page.toast]).toEqual([[], '已拒绝退款'])
+})
+
 test('a reason that comes back is still for its own order, whatever was done meanwhile', async () => {
   const both = [1, 2].map(id => ({ ...order, id, refundStatus: 'applying' as const }))
   answer(getOrderList, () => ({ records: structuredClone(both), total: 2 }))

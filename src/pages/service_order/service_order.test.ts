@@ -67,7 +67,10 @@ test('after a lost answer the services are consumed again only if the user says 
   const page = await open(route)
   fail(verifyConsumeOrderVerify2, 'silent')
   await card('赵倩').tap(page, '消耗')
-  await page.tapAll('确定', '确定')
+  await page.tap('确定')
+  // they may be consumed already: then the list has to show it
+  expect(lists()).toHaveLength(2)
+  await page.tap('确定')
   expect([page.has('上次提交没有收到回应'), sent(verifyConsumeOrderVerify2)]).toEqual([true, [expect.anything()]])
 })
 

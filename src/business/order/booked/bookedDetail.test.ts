@@ -8,6 +8,7 @@ import {
   getOrderDetail,
   orderExamineAgree,
   receivingOrder,
+  refuseOrderRefund,
 } from '@/common/net/orderApi'
 import { same } from '@/common/utils/same'
 
@@ -59,6 +60,18 @@ test.each([
   fail(agreeOrderRefund, { msg: '已超过退款期限' })
   await page.tapAll('同意退款', '确定')
   expect(told(page)).toContain('已超过退款期限')
+})
+
+test('while a refusal is on its way the refund can’t be granted', async () => {
+  const page = await show(
+    detail,
+    booked(one => one.refundStatus === 'applying'),
+  )
+  fail(refuseOrderRefund, { delay: 1000 })
+  await page.tapAll('拒绝退款', '确定', '同意退款')
+  expect(page.has('确定退款?')).toBe(false)
+  await page.wait(1000)
+  expect([page.toast, sent(agreeOrderRefund)]).toEqual(['拒绝退款成功', []])
 })
 
 test('the time moves and the order is cancelled, until somebody has begun', async () => {

@@ -135,9 +135,21 @@ export function useBookedActions({ done, reload, refusals = 'dialog', duration }
 
   const open = reactive<Record<ReasonedAction, boolean>>({ 拒绝: false, 拒绝退款: false, 退款: false })
   let nowData: Acted
+  /** Whose reason is on its way: nothing else is decided about it before the answer. */
+  let deciding: Id | undefined
+
+  async function decide(action: ReasonedAction, reason: string) {
+    deciding = nowData.id
+    try {
+      return await send(nowData, reasoned[action], reason)
+    } finally {
+      deciding = undefined
+    }
+  }
 
   return {
     act(action: BookedAction, order: Acted) {
+      if (order.id === deciding) return
       const step = confirmed[action]
       if (step) return confirm(order, step)
       if (!(action in reasoned)) return opened[action]?.(order)
@@ -146,7 +158,7 @@ export function useBookedActions({ done, reload, refusals = 'dialog', duration }
     },
     /** The popups that ask for a reason. */
     open,
-    decide: (action: ReasonedAction, reason: string) => send(nowData, reasoned[action], reason),
+    decide,
   }
 }
 

@@ -53,6 +53,14 @@ test('refuses with the reason under both keys; a refusal of the server gives it 
   expect([page.toast, offered(page), page.handedBack]).toEqual(['拒绝成功', [], [['setExamineStatus', orderId, '2']]])
 })
 
+test('nobody approves what is just being refused', async () => {
+  const page = await show()
+  fail(orderExamineRefuse, { delay: 500 })
+  await page.tapAll('拒绝', '确定', '同意')
+  await page.wait(500)
+  expect([page.has('确定审核通过?'), page.toast]).toEqual([false, '拒绝成功'])
+})
+
 test('a refused approval leaves the order as it is, one without an answer may have worked', async () => {
   const page = await show({}, { index: 0 })
   fail(orderExamineAgree, { msg: '订单已被处理' })
@@ -63,6 +71,19 @@ test('a refused approval leaves the order as it is, one without an answer may ha
   waiting().examineStatus = 1
   await page.tap('确定')
   expect([offered(page), page.handedBack]).toEqual([[], [['setExamineStatus', expect.any(Number), '1']]])
+})
+
+test('a refusal without an answer may have worked, too', async () => {
+  const page = await show({}, { index: 0 })
+  const order = waiting()
+  fail(orderExamineRefuse, 'silent')
+  await page.tap('拒绝')
+  await page.type('请输入拒绝原因', '金额有误')
+  order.examineStatus = 2
+  await page.tap('确定')
+  expect(page.field('请输入拒绝原因').value).toBe('金额有误')
+  await page.tap('取消')
+  expect([offered(page), page.handedBack]).toEqual([[], [['setExamineStatus', order.id, '2']]])
 })
 
 test('shows a new split, and keeps what is folded', async () => {

@@ -95,7 +95,10 @@ test.each<[string, route: string, changes: Partial<SampleOrder>, told: string[],
       convertFlag: 1,
       convertLinkRecordDataVo: {
         personalList: [{ itemName: '生日卡', residueAmount: 800.5, cardResidueDay: 3 }],
-        serviceList: [{ itemName: '肩颈舒缓' }, { itemName: '眼周护理', residueAmount: 20, serviceNum: 3 }],
+        serviceList: [
+          { itemName: '肩颈舒缓', serviceNum: null },
+          { itemName: '眼周护理', residueAmount: 20, serviceNum: 3 },
+        ],
         cardList: [{ itemName: '年卡', cardDetail: { cardId: 1, type: 'time' } }],
       },
     },

@@ -9,7 +9,7 @@ import { LOST, unlessLost } from '@/shell/work'
 
 interface Examination {
   decided: (id: Id, examineStatus: string) => void
-  /** No answer came: it may be approved all the same. */
+  /** No answer came: it may be approved or refused all the same. */
   unsure: () => unknown
   refuse?: (orderId: Id, refuseReason: string) => ReturnType<typeof orderExamineRefuse>
 }
@@ -20,8 +20,12 @@ export function useExamination({
   unsure,
   refuse = (orderId, refuseReason) => orderExamineRefuse({ orderId, refuseReason }),
 }: Examination) {
+  /** Nobody decides on it again before the server has answered. */
+  let refusing: Id | undefined
+
   const { submit: examineAgreeBtn } = useSubmit(
     async ({ id }: Pick<Order, 'id'>) => {
+      if (id === refusing) return
       if (!(await ask({ title: '提示', content: '确定审核通过?' }))) return
       if ((await unlessLost(() => orderExamineAgree(id))) === LOST) return unsure()
       toast('审核通过成功')
@@ -33,13 +37,20 @@ export function useExamination({
   const asksReason = ref(false)
   let nowData: Pick<Order, 'id'>
   function examineRefuseBtn(order: Pick<Order, 'id'>) {
+    if (order.id === refusing) return
     nowData = order
     asksReason.value = true
   }
 
   async function confirmRefuse(refuseReason: string) {
     const { id } = nowData
-    const reply = await refuse(id, refuseReason)
+    refusing = id
+    const reply = await unlessLost(() => refuse(id, refuseReason))
+    refusing = undefined
+    if (reply === LOST) {
+      void unsure()
+      return false
+    }
     if (!succeeded(reply)) {
       await ask({ title: '提示', content: reasonOf(reply) || '拒绝失败', showCancel: false })
       return false

@@ -7,6 +7,7 @@ import {
   addServerOrderStore,
   addSlaeGoodsOrder,
 } from '@/common/net/orderApi'
+import { feedback } from '@/shell/feedback'
 import { phone } from '@/shell/phone/doubles'
 
 /** What each form asks for in turn, and what it sends in the end. */
@@ -196,6 +197,8 @@ test.each(Object.entries(forms))('%s', async (route, { as, steps, by, body }) =>
   page.find('确定').click()
   await page.tap('确定')
   await page.wait(200)
-  expect([page.toast, page.route, page.handedBack]).toEqual(['创建成功', 'pages/opener', [['updateData']]])
+  // a picker opened now would keep the form from closing
+  expect(feedback.toast).toMatchObject({ text: '创建成功', mask: true })
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['updateData']]])
   expect(bodiesOf(by)).toEqual([body])
 })

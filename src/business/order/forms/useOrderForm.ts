@@ -1,4 +1,4 @@
-import { computed, ref, watch } from 'vue'
+import { ref, watch } from 'vue'
 import { readSwitch } from '@/business/store/switches'
 import { type Choice, offer } from '@/common/handBack'
 import { getUserCompanyCode, getUserCompanyId, isCompanyAdmin } from '@/common/handler/userDataHandler'
@@ -9,11 +9,9 @@ import type { Member } from '@/common/net/records/member'
 import type { SellerShare } from '@/common/net/records/staff'
 import { type ApiReply, NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
 import type { UploadItem } from '@/common/net/upload'
-import { listOf } from '@/common/utils/listOf'
 import type { Money } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
-import { byId } from '@/components/forms/options'
-import { type SentOnce, sendOnce } from '@/components/forms/sendOnce'
+import { sendOnce, sentFromList } from '@/components/forms/sendOnce'
 import { leave, useSubmit } from '@/components/forms/useSubmit'
 import { answerOf } from '@/components/loading/answerOf'
 import type { Waiting } from '@/components/loading/useIndicator'
@@ -79,7 +77,7 @@ export function useOrderForm(settings: OrderSettings) {
     wallet = true,
     keepsPayMode,
   } = settings
-  const { service, vouched, payList, beforePaying, pause, clear, ...indicator } = settings
+  const { service, vouched, payList, beforePaying, pause = 0, clear, ...indicator } = settings
   const choosesStore = !own && !storeId && isCompanyAdmin()
   const storeData = ref<{ companyId: Id; companyName: string }>({
     companyId: storeId || (choosesStore ? '' : getUserCompanyId()),
@@ -94,7 +92,7 @@ export function useOrderForm(settings: OrderSettings) {
   const remark = ref('')
 
   const origins = sources && useRecord(sources, { otherwise: [] })
-  const technicians =
+  const belongers =
     hasBelonger &&
     useRecord(
       () =>
@@ -197,12 +195,10 @@ export function useOrderForm(settings: OrderSettings) {
     voucher: () => needsVoucher.value && !resFileList.value.length && '请上传凭证',
   }
 
-  const leaveForm = () =>
-    pause === undefined
-      ? leave({ text: '创建成功', mask: true }, { pause: 0, tell: below => below.updateData?.() })
-      : leave({ text: '创建成功' }, { pause, tell: below => below.updateData?.() })
+  // a picker opened meanwhile would keep the form from closing, and the order would be sent again
+  const leaveForm = () => leave({ text: '创建成功', mask: true }, { pause, tell: below => below.updateData?.() })
 
-  const order: SentOnce = {}
+  const order = sentFromList()
   /**
    * Says the first thing that is wrong, or sends the order and goes back to the list. `done` is for a form that goes
    * elsewhere with it; it gets what the tap has given.
@@ -233,8 +229,7 @@ export function useOrderForm(settings: OrderSettings) {
     origin,
     origins,
     belonger,
-    belongerList:
-      technicians && computed(() => (technicians.stale.value ? [] : byId(listOf(technicians.record.value)))),
+    belongers,
     resFileList,
     openIncome,
     remark,
@@ -246,6 +241,7 @@ export function useOrderForm(settings: OrderSettings) {
     selectCard,
     chooseCard,
     hasFloor: Boolean(floorOn),
+    hasWallet: wallet,
     hasRevenue: revenue,
     needsVoucher,
     customPayPrice,

@@ -67,8 +67,10 @@ export function usePayList(selectMember: Ref<Choice<Member>>, ways: Ways) {
       '',
     set: (code: Id) => {
       const wrong = ways.beforePaying?.()
-      if (wrong) toast(wrong)
-      else tapped.value = code
+      if (wrong) return void toast(wrong)
+      tapped.value = code
+      // a balance that couldn't be read gets another try
+      if (code === WALLET && selectMember.value.id && wallet.state.value === 'failed') void wallet.load()
     },
   })
 

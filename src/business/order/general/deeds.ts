@@ -15,6 +15,8 @@ export interface Deed {
   reason?: { title: string; placeholder: string }
   send: (order: Order, reason: string) => Promise<ApiReply>
   done: string
+  /** Why it can't be done comes as data. */
+  refusedInData?: true
   /** How the order stands once it is done. */
   now: OrderStates
 }
@@ -49,6 +51,7 @@ export const deeds: Record<GeneralAction, Deed> = {
     question: '是否确定开始服务',
     send: ({ id }) => changeOrderService(id),
     done: '已变更为服务中',
+    refusedInData: true,
     now: { serviceStatus: 'in_service' },
   },
 }

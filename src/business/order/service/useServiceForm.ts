@@ -1,6 +1,7 @@
 import { computed, watch } from 'vue'
 import { useNamedMember } from '@/business/member/useNamedMember'
 import { useOrderForm } from '@/business/order/forms/useOrderForm'
+import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { getOrderSource } from '@/common/net/generalApi'
 import { getMemberListNew } from '@/common/net/orderApi'
 import type { Booking } from '@/common/net/records/booking'
@@ -14,7 +15,9 @@ export function useServiceForm(
 ) {
   const { storeId = '' } = useQuery()
   const booking = useQueryRecord<Booking>('bookingTimeItem')
-  const form = useOrderForm({ ...settings, storeId, free: true, sources: getOrderSource, masks: true })
+  // all stores: the form has no row to choose one in
+  const of = storeId || getUserCompanyId()
+  const form = useOrderForm({ ...settings, storeId: of, free: true, sources: getOrderSource, masks: true })
 
   const members = useRecord(() => getMemberListNew({ storeId }), { otherwise: [] })
   const customer = useNamedMember(members, booking)

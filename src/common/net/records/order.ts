@@ -440,7 +440,7 @@ export interface ExchangedAssets {
     /** What it was still worth. */
     residueAmount?: Money
     serviceGoods?: { mainUrl?: string; goodsName?: string | null; price?: Money; typeName?: string }
-    serviceNum?: number
+    serviceNum?: number | null
   }[]
   cardList?: ExchangedCard[]
   personalList?: ExchangedCard[]

@@ -57,6 +57,14 @@ test('a booking becomes an order as it was made', async () => {
   expect([page.toast, page.route, page.handedBack]).toEqual(['转单成功', 'pages/opener', [['updateData']]])
 })
 
+test('where the answer was lost, nothing is sent again without a question', async () => {
+  const page = await open(route, { bookingTimeItem: booking })
+  await addVoucher(page)
+  fail(bookingTransformOrder, 'silent')
+  await page.tapAll('确定', '确定', '取消')
+  expect(sent(bookingTransformOrder)).toHaveLength(1)
+})
+
 test('says what is missing, one after the other', async () => {
   const { id, bookingDate, bookingTime } = booking
   const page = await open(route, { bookingTimeItem: { id, bookingDate, bookingTime } })

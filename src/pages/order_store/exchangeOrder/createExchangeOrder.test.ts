@@ -192,6 +192,24 @@ test('the popups change the form only when they are confirmed', async () => {
   expect(page.has('x5')).toBe(true)
   await page.tapAll('头皮养护舒缓', '确认')
   expect([page.has('服务项目: 1'), page.has('项目卡: 2')]).toEqual([false, true])
+  // the other step takes nothing of it
+  await page.tapAll('下一步', '上一步', '选择资产')
+  expect(page.field('输入项目名称搜索')).toBeTruthy()
+  await page.tap('项目卡')
+  expect(page.field('输入项目卡名称搜索').value).toBe('套卡')
+})
+
+test('no asset goes without a count, also where the field still has the focus', async () => {
+  const page = await open(route)
+  await giveUp(page)
+  await page.tapAll('选择资产', '服务项目', 'x5')
+  const count = page.field('数量')
+  count.focus()
+  count.value = '0'
+  count.dispatchEvent(new Event('input', { bubbles: true }))
+  await page.settle()
+  await page.tap('确认')
+  expect(page.has('x1')).toBe(true)
 })
 
 test('while the balance is on its way nothing is sent, and one that doesn’t come holds up nobody', async () => {

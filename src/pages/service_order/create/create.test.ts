@@ -113,6 +113,24 @@ test('保存并继续 keeps the member and what is known of the next order, and 
   ])
 })
 
+test('whoever goes back while the order is sent finds it in the list', async () => {
+  const page = await open(route, { storeId: 34, bookingTimeItem: booking })
+  await upload(page)
+  fail(addServiceOrder, { delay: 500 })
+  await page.tapAll('保存并继续', '返回')
+  await page.wait(500)
+  await page.wait(1500)
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['updateData']]])
+})
+
+test('members that didn’t come are asked for again as soon as somebody is looked for', async () => {
+  fail(getMemberListNew, { msg: '系统繁忙' })
+  const page = await open(route, { storeId: 34 })
+  fail(getMemberListNew, null)
+  await page.type('客户/手机号码', lin)
+  expect(page.has('余额（￥500）')).toBe(true)
+})
+
 test('a member who has just been added is chosen; a balance that can’t be read pays nothing', async () => {
   fail(getWalletNumber, { msg: '' })
   const page = await open(route, { storeId: 34 })

@@ -227,7 +227,10 @@ test.each(['empty', 'silent'] as const)('no success without a word from the serv
   await page.tap('提交')
   expect([page.toast, page.loading]).toEqual(['网络开小差啦，请稍后再试', ''])
   fail(createOrder, null)
-  await page.tap('提交')
+  // it may have been created all the same
+  await page.tapAll('提交', '取消')
+  expect(sent(createOrder)).toHaveLength(1)
+  await page.tapAll('提交', '继续')
   expect(page.toast).toBe('开单成功')
 })
 

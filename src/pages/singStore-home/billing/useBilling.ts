@@ -23,6 +23,7 @@ import type { RechargeCommissionTier } from '@/common/net/records/order'
 import { succeeded } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'
 import { isOn } from '@/common/utils/same'
+import type { SentOnce } from '@/components/forms/sendOnce'
 import { answerOf } from '@/components/loading/answerOf'
 import { useRecord } from '@/components/loading/useRecord'
 import { toast } from '@/shell/feedback'
@@ -243,6 +244,7 @@ export function useBilling() {
 
   return {
     form,
+    sent: {} as SentOnce,
     store,
     gifts,
     sources,

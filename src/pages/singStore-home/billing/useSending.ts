@@ -10,6 +10,7 @@ import type { Id } from '@/common/net/records/common'
 import type { ConsumptionLine } from '@/common/net/records/item'
 import { NO_NETWORK, succeeded } from '@/common/net/Service'
 import { $day } from '@/common/utils/day'
+import { sendOnce } from '@/components/forms/sendOnce'
 import { useSubmit } from '@/components/forms/useSubmit'
 import { toast } from '@/shell/feedback'
 import { goBack, pageAt, replacePage, topPage } from '@/shell/pages'
@@ -19,6 +20,7 @@ import { pause } from '@/shell/work'
 import type { Billing } from './useBilling'
 import type { useBillingDraft } from './useBillingDraft'
 
+const AGAIN = '上次提交没有收到回应，订单可能已经创建，确定再次提交吗？'
 const LIST = 'pages/singStore-home/billing/list'
 
 /** What is done with the order once it is saved. */
@@ -47,7 +49,8 @@ export function useSending(billing: Billing, draft: ReturnType<typeof useBilling
       approve: then === 'consume',
       consumption: consumption.value,
     })
-    const reply = await (isEdit ? editOrder(body) : createOrder(body))
+    const reply = await (isEdit ? editOrder(body) : sendOnce(billing.sent, AGAIN, () => createOrder(body)))
+    if (!isEdit && !reply) return
     // an answer without a word in it is no success
     if (!succeeded(reply)) return toast(NO_NETWORK)
 
@@ -60,7 +63,7 @@ export function useSending(billing: Billing, draft: ReturnType<typeof useBilling
     }
     isDone = true
     draft.disarm()
-    const orderId = isEdit ? form.orderId : (reply.data as { id: Id } | null)?.id
+    const orderId = isEdit ? form.orderId : (reply?.data as { id: Id } | null)?.id
     if (then === 'consume' && orderId) void examineAgree(orderId)
     await pause(1100)
     // whoever couldn't wait has gone back already

@@ -127,15 +127,15 @@ test('nothing is given away twice; a refusal leaves the form, and no answer free
   fail(createOrder, { msg: '系统繁忙' })
   await page.tap('确认转卡')
   expect([page.toast, page.loading, page.text]).toEqual(['系统繁忙', '', `${before} 系统繁忙`])
-  for (const how of ['silent', 'empty'] as const) {
+  // once an answer was lost, it asks before each further try
+  for (const [how, ...taps] of [['silent'], ['empty', '继续']] as const) {
     fail(createOrder, how)
-    await page.tap('确认转卡')
+    await page.tapAll('确认转卡', ...taps)
     expect([page.route, page.loading, page.toast]).toEqual([route, '', '网络开小差啦，请稍后再试'])
   }
 
   fail(createOrder, { delay: 300 })
-  page.find('确认转卡').click()
-  page.find('确认转卡').click()
+  await page.tapAll('确认转卡', '继续', '确认转卡')
   await page.wait(0)
   expect(page.loading).toBe('加载中...')
   page.find('确认转卡').click()

@@ -36,7 +36,7 @@ export function assetsOf(held: CustomerAsset | null | undefined, chosen: Exchang
 }
 
 /** Uses of a service that are left, given ones included. */
-export const usesOf = ({ itemCount, sendCount }: AssetEntry) => Number(itemCount) + Number(sendCount ?? 0)
+export const usesOf = ({ itemCount, sendCount }: AssetEntry) => Number(itemCount ?? 0) + Number(sendCount ?? 0)
 
 const kinds: Record<string, string> = { common: '套卡', degree: '次卡' }
 export const kindOfCard = (type?: string) => kinds[type ?? ''] ?? '时卡'

@@ -11,8 +11,8 @@ import { NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
 import { now } from '@/common/utils/day'
 import type { Money } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
-import { type SentOnce, sendOnce } from '@/components/forms/sendOnce'
-import { leave, useSubmit } from '@/components/forms/useSubmit'
+import { sendOnce, sentFromList } from '@/components/forms/sendOnce'
+import { endTyping, leave, useSubmit } from '@/components/forms/useSubmit'
 import { answerOf } from '@/components/loading/answerOf'
 import { useRecord } from '@/components/loading/useRecord'
 import { toast } from '@/shell/feedback'
@@ -139,7 +139,7 @@ export function useExchangeOrder() {
   async function autoSelectedCard() {
     await held.load()
     const { cardItemList, personalCardItemList } = assetsOf(held.record.value)
-    const card = [...cardItemList, ...personalCardItemList].find(({ cardNo }) => cardNo === defaultCardNo)
+    const card = [...cardItemList, ...personalCardItemList].find(({ cardNo }) => same(cardNo, defaultCardNo))
     if (card) form.replacedGoods.push(card)
   }
   if (defaultCardNo && customerId && !choosesStore) {
@@ -154,13 +154,14 @@ export function useExchangeOrder() {
     uncovered()
   }
   function handleNextStep() {
+    endTyping()
     const fault = faultOfAssets(form)
     if (fault) return toast(fault)
     if (form.replacedGoods.some(({ cardType }) => cardType === 'time')) toast('选中的时卡其资产价值默认为0元')
     go(2)
   }
 
-  const order: SentOnce = {}
+  const order = sentFromList()
   const { submit } = useSubmit(
     async () => {
       if (isBalanceComing.value) return

@@ -62,7 +62,7 @@ test('each thing is asked for in its turn, the floor and the wallet hold, and th
   expect(page.handedBack).toEqual([['updateData']])
 })
 
-test('a balance that can’t be read pays nothing', async () => {
+test('a balance that can’t be read pays nothing, and is asked for again when it is to pay', async () => {
   fail(getWalletNumber, { msg: '' })
   const page = await open(route)
   await choose(page, '项目卡：', '补水护理套卡', '确定')
@@ -70,6 +70,9 @@ test('a balance that can’t be read pays nothing', async () => {
   expect(page.toast).toBe('获取余额失败')
   await page.tap('余额（￥0）')
   expect(await submit(page)).toBe('余额不足，请更换其他收款方式')
+  fail(getWalletNumber, null)
+  await page.tapAll('微信', '余额（￥0）')
+  expect(page.has('余额（￥500）')).toBe(true)
 })
 
 test('while a store’s technicians are on their way no others are on offer', async () => {

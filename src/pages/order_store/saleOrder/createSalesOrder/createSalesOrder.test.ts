@@ -64,3 +64,16 @@ test('an order whose answer was lost is sent again only after a question', async
   await page.wait(200)
   expect([page.handedBack, page.toast]).toEqual([[['updateData']], '创建成功'])
 })
+
+test('who leaves without an answer finds the list looked at again', async () => {
+  const page = await open(route)
+  await chooseGoods(page)
+  await page.tapAll('客户名称：', '林晓燕', '确定')
+  phone.choosePictures.mockResolvedValueOnce([picture('a.png')])
+  await page.tap('上传图片')
+  fail(addSlaeGoodsOrder, 'empty')
+  await page.tap('确定')
+  expect(page.toast).toBe('网络开小差啦，请稍后再试')
+  await page.tap('返回')
+  expect(page.handedBack).toEqual([['updateData']])
+})
