@@ -147,6 +147,14 @@ test('the card by which it is opened is chosen, and services make up a private o
   ])
 })
 
+test('a card that comes late is not given up for another member', async () => {
+  fail(getCustomerAssets, { delay: 500 })
+  const page = await open(route, { customerId: 506, nickname: '周建国', defaultCardNo: 'XK20260902004' })
+  await page.tapAll('选择客户', '何丽华', '确定')
+  await page.wait(500)
+  expect([page.has('何丽华'), page.has('已选')]).toEqual([true, false])
+})
+
 test('a typed supplement stays until something else changes, and the wallet follows it', async () => {
   const page = await open(route)
   await page.tapAll('选择客户', '何丽华', '确定', '选择资产', '肩颈舒缓', '确认', '下一步')

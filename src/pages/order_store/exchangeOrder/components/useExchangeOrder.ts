@@ -138,6 +138,8 @@ export function useExchangeOrder() {
   })
   async function autoSelectedCard() {
     await held.load()
+    // whoever couldn't wait has chosen by hand
+    if (!same(form.customer.id, customerId) || form.replacedGoods.length) return
     const { cardItemList, personalCardItemList } = assetsOf(held.record.value)
     const card = [...cardItemList, ...personalCardItemList].find(({ cardNo }) => same(cardNo, defaultCardNo))
     if (card) form.replacedGoods.push(card)
