@@ -221,6 +221,32 @@ test('a row that went leaves no gap either when the rows before couldn’t be as
   expect(rows(wrapper)).toBe('b c d e f g')
 })
 
+test('a row that goes between the pages of a reload leaves no gap', async () => {
+  const { server, ask } = serverOf(people('abcdefg'))
+  const wrapper = listOfPeople(async (page, keyword) => {
+    const reply = await ask(page, keyword)
+    if (page === 1 && server.asked.length === 4) server.all = server.all.slice(1)
+    return reply
+  })
+  await scrollTwice()
+  await wrapper.vm.reload()
+  await drained()
+  expect([rows(wrapper), server.asked.slice(3)]).toEqual(['b c d e f g', [1, 2, 3, 1, 2, 3]])
+})
+
+test('a reload comes to its end also where the server counts each page by itself', async () => {
+  const { server, ask } = serverOf(people('abcdef'))
+  const wrapper = listOfPeople(async (page, keyword) => {
+    const { data, ...reply } = await ask(page, keyword)
+    return { ...reply, data: { ...(data as object), total: 9 - page } }
+  })
+  await scrollTwice()
+  server.asked = []
+  await wrapper.vm.reload()
+  await drained()
+  expect([rows(wrapper), server.asked.length < 10]).toEqual(['a b c d e f', true])
+})
+
 test('where the server tells no total, a row that was pushed on stands there once', async () => {
   const { server, ask } = serverOf(people('abcd'), false)
   const wrapper = listOfPeople(ask)

@@ -73,17 +73,18 @@ test('a refused approval leaves the order as it is, one without an answer may ha
   expect([offered(page), page.handedBack]).toEqual([[], [['setExamineStatus', expect.any(Number), '1']]])
 })
 
-test('a refusal without an answer may have worked, too', async () => {
+test('after a refusal without an answer the reason is back only where the order still waits', async () => {
   const page = await show({}, { index: 0 })
   const order = waiting()
   fail(orderExamineRefuse, 'silent')
   await page.tap('拒绝')
   await page.type('请输入拒绝原因', '金额有误')
-  order.examineStatus = 2
   await page.tap('确定')
   expect(page.field('请输入拒绝原因').value).toBe('金额有误')
-  await page.tap('取消')
-  expect([offered(page), page.handedBack]).toEqual([[], [['setExamineStatus', order.id, '2']]])
+  order.examineStatus = 2
+  await page.tap('确定')
+  expect([page.has('确定'), offered(page)]).toEqual([false, []])
+  expect(page.handedBack.at(-1)).toEqual(['setExamineStatus', order.id, '2'])
 })
 
 test('shows a new split, and keeps what is folded', async () => {

@@ -17,6 +17,8 @@ export interface Face {
   repeats?: 'sums' | 'all'
   /** An order stands there also where the server sends nothing of what was sold. */
   isWhole?: true
+  /** Nothing was sold: its customer stands there. */
+  ofCustomer?: true
 }
 
 const parts = ['aliAndWallet', 'wxAndWallet']
@@ -62,6 +64,7 @@ export const faces: Record<Rights, Face> = {
     facts: customer,
     sums: order => [orNothing(order.totalPrice), getOrderDiscount(order), orNothing(order.payPrice)],
     isWhole: true,
+    ofCustomer: true,
   },
 }
 
@@ -88,5 +91,5 @@ export const ownFaces = {
     sums,
     isWhole: true,
   },
-  Recharge: { facts: customer, sums, isWhole: true },
+  Recharge: { facts: customer, sums, isWhole: true, ofCustomer: true },
 } satisfies Partial<Record<Rights, Face>>

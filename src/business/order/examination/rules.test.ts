@@ -26,8 +26,10 @@ test.each<[Rights, Partial<Order>, allowed: string, actions: string]>([
   ['Recharge', { examineStatus: 0, orderStatus: 'un_pay' }, 'Edit Check', ''],
   ['Exchange', { examineStatus: '0', handleMethod: 0, payMode: 'wx' }, 'Edit Check Delete', '拒绝 同意'],
   ['Exchange', { examineStatus: '1', handleMethod: 1 }, 'Check Delete', '删除'],
+  ['Exchange', { examineStatus: 1, handleMethod: '1' }, 'Delete', '删除'],
   ['Exchange', { examineStatus: '1', handleMethod: 1 }, 'Check', ''],
   ['Exchange', { examineStatus: '2', handleMethod: 0 }, 'Delete', '删除'],
+  ['Exchange', { examineStatus: 2, handleMethod: '0' }, 'Delete', '删除'],
   ['Exchange', { examineStatus: '1', handleMethod: 0, orderStatus: 'payed' }, 'Delete', ''],
   ['Exchange', { handleMethod: 0, orderStatus: 'un_pay' }, 'Delete', '删除'],
 ])('%s: %o with "%s" offers "%s"', (rights, order, allowed, actions) =>

@@ -56,9 +56,9 @@ export const queryOf = ({ store, sellerId, dateRange: [first, last], ...marked }
 
 export type Action = '删除' | '修改提成' | '拒绝' | '同意'
 
-/** Offline, refused, or never paid. It can't be undone: only states in the form in which the server sends them count. */
+/** Offline, refused, or never paid. */
 const hasDelPermission = ({ handleMethod, examineStatus, orderStatus }: Order) =>
-  handleMethod === 1 || examineStatus === '2' || (handleMethod === 0 && orderStatus === 'un_pay')
+  same(handleMethod, 1) || same(examineStatus, 2) || (same(handleMethod, 0) && orderStatus === 'un_pay')
 
 /** What may be done with an order out of its list. */
 export function actionsFor(order: Order, rights: Rights, may: (what: 'Edit' | 'Check' | 'Delete') => boolean) {

@@ -73,6 +73,25 @@ test('an approval that is refused changes nothing; one without an answer has the
   expect(lists()).toHaveLength(2)
 })
 
+test.each([
+  ['同意', orderExamineAgree],
+  ['拒绝', orderExamineRefuse],
+])('%s: nothing more is decided on an order before it is known what became of it', async (action, endpoint) => {
+  const page = await start()
+  await toTab(page, '待审核')
+  const [first, second] = codes()
+  fail(endpoint, 'silent')
+  fail(getOrderList, 'silent')
+  await page.tapAll(action, '确定')
+  // it has arrived all the same
+  orders.find(first)!.examineStatus = '1'
+  fail(endpoint, null)
+  fail(getOrderList, null)
+  if (action === '拒绝') await page.tap('取消')
+  await page.tapAll('同意', '确定')
+  expect([sent(orderExamineAgree).length + sent(orderExamineRefuse).length, codes()[0]]).toEqual([1, second])
+})
+
 test('refuses with a reason, which a refusal of the server gives back', async () => {
   const page = await start()
   await toTab(page, '待审核')
