@@ -6,6 +6,8 @@ interface AnyPage<Row> {
   items?: Row[] | null
   pageValues?: { records?: Row[] | null } | null
   total?: number
+  /** The same, of some lists of staff. */
+  rows?: unknown
 }
 
 /** What an endpoint of a list answers, whatever it calls its rows. */
@@ -18,7 +20,10 @@ export function rowsOf<Row>(reply: ListReply<Row> | undefined): Row[] {
   return lists.find(list => Array.isArray(list)) ?? []
 }
 
-export const totalOf = <Row>({ data }: ListReply<Row>) => (Array.isArray(data) ? undefined : data?.total)
+export function totalOf<Row>({ data }: ListReply<Row>) {
+  if (Array.isArray(data)) return
+  return data?.total ?? (typeof data?.rows === 'number' ? data.rows : undefined)
+}
 
 /** What tells the last page: fewer rows than were asked for, no rows at all, or that there is one page only. */
 export type Ends = 'short' | 'empty' | 'single'

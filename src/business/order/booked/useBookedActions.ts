@@ -3,6 +3,7 @@ import {
   agreeOrderRefund,
   cancelOrder,
   changeOrderService,
+  getOrderDetail,
   orderExamineAgree,
   orderExamineRefuse,
   refuseOrderRefund,
@@ -10,6 +11,7 @@ import {
 import type { Id } from '@/common/net/records/common'
 import type { Order, OrderStates } from '@/common/net/records/order'
 import { type ApiReply, reasonOf, succeeded } from '@/common/net/Service'
+import { same } from '@/common/utils/same'
 import { useSubmit } from '@/components/forms/useSubmit'
 import { ask, toast } from '@/shell/feedback'
 import { openPage } from '@/shell/pages'
@@ -93,8 +95,6 @@ const opened: Partial<Record<BookedAction, (order: Acted) => unknown>> = {
 interface Settings {
   /** It has worked, and the order stands like this now. As long as it takes, nothing else is sent. */
   done: (order: Acted, now: OrderStates) => unknown
-  /** An answer was lost: only the server knows how the order stands. */
-  reload: () => unknown
   /** How the server's no to a decision on a refund is told. */
   refusals?: 'dialog' | 'toast'
   /** Of the toasts, in ms. */
@@ -102,16 +102,30 @@ interface Settings {
 }
 
 /** What staff do with a booking order, but for charging it off. `<BookedReasons :of="actions" />` asks for the reasons. */
-export function useBookedActions({ done, reload, refusals = 'dialog', duration }: Settings) {
+export function useBookedActions({ done, refusals = 'dialog', duration }: Settings) {
   const say = (content: string) => ask({ title: '提示', content, showCancel: false })
+
+  /** Steps of which nobody knows whether they have arrived. */
+  const unsure = new Map<Id, Step>()
+
+  /** After a lost answer: whether the order is as free as before. It isn't where the step has worked or nobody knows. */
+  async function learn(order: Acted, step: Step) {
+    unsure.set(order.id, step)
+    const reply = await unlessLost(() => getOrderDetail(order.id))
+    const now = reply !== LOST && reply?.data?.order
+    if (!now) return false
+    unsure.delete(order.id)
+    if (!Object.entries(step.now).every(([state, value]) => same(now[state as keyof OrderStates], value))) return true
+    await done(order, step.now)
+    return false
+  }
 
   /** Answers false where nothing came of it. */
   async function send({ id, orderCode }: Acted, step: Step, reason = '') {
+    const before = unsure.get(id)
+    if (before && !(await learn({ id, orderCode }, before))) return !unsure.has(id)
     const reply = await unlessLost(() => step.send(id, reason))
-    if (reply === LOST) {
-      void reload()
-      return false
-    }
+    if (reply === LOST) return !(await learn({ id, orderCode }, step)) && !unsure.has(id)
     if (!succeeded(reply)) {
       const why = reasonOf(reply) || step.refused || '操作失败'
       if (step.decides && refusals === 'toast') toast(why)

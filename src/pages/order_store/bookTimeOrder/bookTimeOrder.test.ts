@@ -6,6 +6,7 @@ import {
   agreeOrderRefund,
   cancelOrder,
   changeOrderService,
+  getOrderDetail,
   getOrderList,
   orderChargeOff,
   orderExamineAgree,
@@ -155,11 +156,15 @@ test('what the server refuses stays as it was, and the reason typed', async () =
   expect(page.has('操作失败')).toBe(true)
   await page.tap('确定')
   expect((page.field('请输入拒绝退款原因') as HTMLInputElement).value).toBe('已过期限')
+  // lost, and nobody can say what has become of it: it isn't sent again before that is known
   fail(refuseOrderRefund, 'silent')
-  const asked = lists().length
+  fail(getOrderDetail, 'silent')
+  await page.tapAll('确定', '确定')
+  expect((page.field('请输入拒绝退款原因') as HTMLInputElement).value).toBe('已过期限')
+  fail(getOrderDetail, null)
+  answer(getOrderDetail, () => ({ order: order(1, { refundStatus: 'refused' }), items: [] }))
   await page.tap('确定')
-  // only the server knows what has become of it
-  expect([lists().length, textOf(1).includes('退款申请')]).toEqual([asked + 1, true])
+  expect(textOf(1)).toContain('已拒绝退款')
   expect(bodiesOf(refuseOrderRefund)).toEqual(Array(2).fill({ orderId: 1, refundReason: '已过期限' }))
 })
 
