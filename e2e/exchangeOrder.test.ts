@@ -27,6 +27,15 @@ test('two assets go for a card, two sellers share in it, and WeChat pays what th
   await see('兑换订单创建成功')
   const order = top.locator('article').filter({ hasText: '林晓燕' }).filter({ hasText: '肩颈畅享时卡' })
   await order.getByText('1093.20').first().waitFor()
+
+  // once approved it can be deleted, which gives the assets back
+  await order.getByText('同意', { exact: true }).tap()
+  await tap('确定')
+  await order.getByText('删除', { exact: true }).tap()
+  await see('请确认是否删除当前订单')
+  await tap('确定')
+  await see('删除订单成功')
+  await order.waitFor({ state: 'detached' })
   expect(faults).toEqual([])
   await context.close()
 })

@@ -167,6 +167,8 @@ export function useBookedActions({ done, refusals = 'dialog', duration }: Settin
       const step = confirmed[action]
       if (step) return confirm(order, step)
       if (!(action in reasoned)) return opened[action]?.(order)
+      // another reason would have to wait for this one
+      if (deciding !== undefined) return
       nowData = order
       open[action as ReasonedAction] = true
     },
