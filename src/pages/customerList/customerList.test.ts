@@ -74,11 +74,14 @@ test('many are labelled, grouped and given coupons', async () => {
   fail(sendCouponToMember, 'silent')
   await page.tapAll('新客立减券-已发行', '确定')
   await page.wait(60_000)
-  fail(sendCouponToMember, null)
+  fail(sendCouponToMember, 'empty')
   await page.tap('确定')
   expect([page.has('优惠券可能已经发放'), sent(sendCouponToMember).length]).toEqual([true, 1])
   await page.tap('继续')
-  expect([page.toast, sent(sendCouponToMember).length]).toEqual(['发放优惠券成功', 2])
+  expect(page.toast).toBe('网络开小差啦，请稍后再试')
+  fail(sendCouponToMember, null)
+  await page.tapAll('确定', '继续')
+  expect([page.toast, sent(sendCouponToMember).length]).toEqual(['发放优惠券成功', 3])
 })
 
 test('an analysis leads here with its customers marked, and a closed filter holds from the next load on', async () => {

@@ -172,6 +172,7 @@ export function useExchangeOrder() {
       if (fault) return toast(fault)
       const reply = await sendOnce(order, AGAIN, () => createOrder(bodyOf(form)))
       if (!reply) return
+      if (!succeeded(reply)) return toast(NO_NETWORK)
       const said = { text: '兑换订单创建成功', duration: 1500, mask: true }
       await leave(said, { pause: 1500, tell: below => below.updateData?.() })
     },
