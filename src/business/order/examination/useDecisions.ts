@@ -1,7 +1,7 @@
 import type { Id } from '@/common/net/records/common'
 import type { Order } from '@/common/net/records/order'
 import { same } from '@/common/utils/same'
-import { useChangedRows } from '../booked/useChangedRows'
+import { useChangedRows } from '../useChangedRows'
 import { useExamination } from './useExamination'
 
 interface List {

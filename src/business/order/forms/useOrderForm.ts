@@ -1,10 +1,8 @@
 import { ref, watch } from 'vue'
-import { readSwitch } from '@/business/store/switches'
 import { type Choice, offer } from '@/common/handBack'
-import { getUserCompanyCode, getUserCompanyId, isCompanyAdmin } from '@/common/handler/userDataHandler'
-import { getBelonger, getCompanySettingConfig } from '@/common/net/generalApi'
+import { getUserCompanyId, isCompanyAdmin } from '@/common/handler/userDataHandler'
+import { getBelonger } from '@/common/net/generalApi'
 import type { DictItem, Id } from '@/common/net/records/common'
-import type { StoreGoods, TreatmentCardDetail } from '@/common/net/records/item'
 import type { Member } from '@/common/net/records/member'
 import type { SellerShare } from '@/common/net/records/staff'
 import { type ApiReply, NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
@@ -13,15 +11,15 @@ import type { Money } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { sendOnce, sentFromList } from '@/components/forms/sendOnce'
 import { leave, useSubmit } from '@/components/forms/useSubmit'
-import { answerOf } from '@/components/loading/answerOf'
 import type { Waiting } from '@/components/loading/useIndicator'
 import { useRecord } from '@/components/loading/useRecord'
 import { toast } from '@/shell/feedback'
 import { openPage } from '@/shell/pages'
 import { type Check, firstOf, isAmount, isBelowFloor } from './checks'
+import { useCompanyRules } from './useCompanyRules'
+import { type PaidService, useHeldCard } from './useHeldCard'
 import { CARD, type PayList, usePayList } from './usePayList'
 
-const FLOOR = 7
 const AGAIN = '上次提交没有收到回应，订单可能已经创建，确定再次提交吗？'
 
 /** How a form differs from the others. */
@@ -46,7 +44,7 @@ interface OrderSettings extends Waiting {
   /** How else the company's ways to pay are offered. */
   payList?: PayList
   /** The service item, where a card of the member can pay for it. */
-  service?: () => Choice<Pick<StoreGoods, 'goodsId'>>
+  service?: PaidService
   /** A voucher is needed whatever the company has set. */
   vouched?: boolean
   /** What has to be known before a pay mode is chosen. */
@@ -66,18 +64,9 @@ interface SubmitSettings<Given extends unknown[]> {
 
 /** What forms for a store's orders have in common: the store, who buys, how it is paid, who sold it, and the vouchers. */
 export function useOrderForm(settings: OrderSettings) {
-  const {
-    own = false,
-    storeId,
-    floorOn,
-    free,
-    sources,
-    hasBelonger,
-    revenue = !own,
-    wallet = true,
-    keepsPayMode,
-  } = settings
-  const { service, vouched, payList, beforePaying, pause = 0, clear, ...indicator } = settings
+  const { own = false, storeId, floorOn, free, keepsPayMode, sources, hasBelonger, revenue = !own } = settings
+  const { wallet = true, payList, service, vouched, beforePaying, pause = 0, clear } = settings
+  const { waiting, masks } = settings
   const choosesStore = !own && !storeId && isCompanyAdmin()
   const storeData = ref<{ companyId: Id; companyName: string }>({
     companyId: storeId || (choosesStore ? '' : getUserCompanyId()),
@@ -113,22 +102,7 @@ export function useOrderForm(settings: OrderSettings) {
     },
   )
 
-  const needsVoucher = ref(true)
-  const maxDiscount = ref<Money>(FLOOR)
-  if (!vouched)
-    void readSwitch('isShowUploadVoucher', 'orderForms').then(voucher => {
-      if (voucher) needsVoucher.value = voucher.on
-    })
-  if (floorOn)
-    void answerOf(() =>
-      getCompanySettingConfig({
-        companyCode: getUserCompanyCode(),
-        dataType: 'number',
-        name: 'customOrderMaxDiscounts',
-      }),
-    ).then(reply => {
-      maxDiscount.value = reply?.data?.dataValue || FLOOR
-    })
+  const { needsVoucher, maxDiscount } = useCompanyRules({ vouched, hasFloor: Boolean(floorOn) })
 
   /** Pickers of an own order know the user's store. */
   const store = () => (own ? {} : { storeId: storeData.value.companyId })
@@ -157,25 +131,7 @@ export function useOrderForm(settings: OrderSettings) {
     },
   })
 
-  /** Of whoever was chosen when the card was: nobody pays with another member's. */
-  const selectCard = ref<Choice<TreatmentCardDetail>>({})
-  const cardHolder = ref<Id>()
-  function chooseCard(card: Choice<TreatmentCardDetail>) {
-    selectCard.value = card
-    cardHolder.value = selectMember.value.id
-  }
-  if (service) {
-    offer({ selectCard: chooseCard })
-    // a list of its own each time: the same item may have been chosen again
-    watch(
-      () => [service()],
-      () => {
-        selectCard.value = {}
-        startAgain()
-      },
-    )
-  }
-  const holdsCard = () => Boolean(selectCard.value.cardNo) && same(cardHolder.value, selectMember.value.id)
+  const { selectCard, chooseCard, holdsCard } = useHeldCard(selectMember, service, startAgain)
 
   /** Each form has its own order of them. */
   const checks = {
@@ -208,17 +164,18 @@ export function useOrderForm(settings: OrderSettings) {
     send: () => Promise<ApiReply>,
     { refused = NO_NETWORK, tell = toast, done = leaveForm }: SubmitSettings<Given> = {},
   ) =>
-    useSubmit(async (...given: Given) => {
-      // the list may have failed to come
-      const wrong = firstOf([...rules, () => !payMode.value && '请选择收款方式'])
-      if (wrong) return toast(wrong)
-      const reply = await sendOnce(order, AGAIN, send)
-      if (!reply) return
-      if (!succeeded(reply)) return tell(reasonOf(reply) || refused)
-      // what a form that stays open sends next is another order
-      order.isUnsure = false
-      await done(...given)
-    }, indicator).submit
+    useSubmit(
+      async (...given: Given) => {
+        // the list may have failed to come
+        const wrong = firstOf([...rules, () => !payMode.value && '请选择收款方式'])
+        if (wrong) return toast(wrong)
+        const reply = await sendOnce(order, AGAIN, send)
+        if (!reply) return
+        if (!succeeded(reply)) return tell(reasonOf(reply) || refused)
+        await done(...given)
+      },
+      { waiting, masks },
+    ).submit
 
   return {
     isOwn: own,

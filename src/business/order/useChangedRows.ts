@@ -2,7 +2,7 @@ import { nextTick } from 'vue'
 import type { Id } from '@/common/net/records/common'
 import { same } from '@/common/utils/same'
 import { uncovered } from '@/shell/taps'
-import { holdThumb } from '../examination/holdThumb'
+import { holdThumb } from './holdThumb'
 
 /**
  * What actions change in the rows of a list, without a reload. Where the list doesn't show what has been changed, the row
