@@ -2,14 +2,18 @@ import { spawn } from 'node:child_process'
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { extname } from 'node:path'
 import { chromium } from './chromium'
+import { foldersOf, nameOf } from './folders'
 
-/** `npm test` runs every check; `npm test -- src/pages/login` those that concern one folder, beside other people's runs. */
-const folder = process.argv[2]?.replace(/^\.\//, '').replace(/\/$/, '') ?? ''
-const out = `.out/${folder.replaceAll('/', '-') || 'all'}`
+/** `npm test` runs every check; `npm test -- src/pages/login` those of one folder or several, beside other people's runs. */
+const folder = foldersOf(process.argv)
+const folders = folder ? folder.split(' ') : []
+const out = `.out/${nameOf(folder) || 'all'}`
 mkdirSync(`${out}/shots`, { recursive: true })
 
 // what lies outside the pages may concern any of them
-const ONLY = folder.startsWith('src/pages/') ? folder.replace(/\/components\b.*/, '') : ''
+const ONLY = folders.every(path => path.startsWith('src/pages/'))
+  ? folders.map(path => path.replace(/\/components\b.*/, '')).join(' ')
+  : ''
 const env: NodeJS.ProcessEnv = { ...process.env, OUT_DIR: `${out}/dist`, SHOTS: `${out}/shots`, ONLY }
 const vitest = (name: string, ...rest: string[]) => [
   'vitest',
@@ -19,12 +23,12 @@ const vitest = (name: string, ...rest: string[]) => [
   '--reporter=json',
   `--outputFile=${out}/${name}.json`,
 ]
-const roads = folder.startsWith('e2e') ? [folder] : folder ? ['e2e/visits.test.ts'] : []
+const roads = folder.startsWith('e2e') ? folders : folder ? ['e2e/visits.test.ts'] : []
 
 /** Nobody imports a page: where only some have changed, the others' types needn't be looked at. */
 function types() {
   if (!ONLY) return ['--noEmit']
-  const include = [ONLY, 'src/*.ts', 'src/**/*.d.ts'].map(path => `../../${path}`)
+  const include = [...ONLY.split(' '), 'src/*.ts', 'src/**/*.d.ts'].map(path => `../../${path}`)
   const compilerOptions = { incremental: true, tsBuildInfoFile: 'types.json' }
   writeFileSync(`${out}/tsconfig.json`, JSON.stringify({ extends: '../../tsconfig.json', compilerOptions, include }))
   return ['--noEmit', '--project', `${out}/tsconfig.json`]
@@ -38,12 +42,16 @@ interface Step {
 }
 
 const steps: Step[] = [
-  { name: 'Lint and format', command: ['biome', 'check', '--error-on-warnings', folder || '.'] },
+  { name: 'Lint and format', command: ['biome', 'check', '--error-on-warnings', ...(folder ? folders : ['.'])] },
   { name: 'Types', command: ['vue-tsc', ...types()] },
-  { name: 'Build', command: ['vite', 'build', '--mode', 'check', '--logLevel', 'warn'] },
+  { name: 'Build', command: ['vite', 'build', '--mode', 'check', '--logLevel', 'warn', '--bypass-lock'] },
   {
     name: 'Rules and screens',
-    command: vitest('unit', ...(folder ? [extname(folder) ? folder : `${folder}/`, '--passWithNoTests'] : [])),
+    command: vitest(
+      'unit',
+      ...folders.map(path => (extname(path) ? path : `${path}/`)),
+      ...(folder ? ['--passWithNoTests'] : []),
+    ),
   },
   {
     name: 'In the browser',

@@ -7,18 +7,22 @@ import { build, preview } from 'vite'
 import type { Failure, Visit } from '../demo/kit'
 import { type Mangling, manglings } from '../demo/kit/mangle'
 import { launching } from './chromium'
+import { foldersOf, nameOf } from './folders'
 import type { InApp, Trial } from './inApp'
 import { pagesAt } from './pageFiles'
 import { load, standInLoader } from './standIn'
 
-/** `npm run faults -- src/pages/x` opens each page there and lets each endpoint that it calls fail in every way. */
+/** `npm run faults -- src/pages/x src/pages/y` opens each page there and lets each endpoint that it calls fail in every way. */
 
 declare const inApp: InApp
 
 const LATE = 600
 const TAPS = 12
-/** A reply that fails on purpose, a picture without a sound address, and a call that no finger has asked for. */
-const HARMLESS = /^(Failed to load resource|Loading (the image|media)|Not allowed to launch 'tel:)/
+/**
+ * A reply that fails on purpose, a picture without a sound address, a call that no finger has asked for, and a script in
+ * foreign markup that is blocked before the markup is cleaned: what is left of it on the page counts.
+ */
+const HARMLESS = /^(Failed to load resource|Loading (the image|media)|Not allowed to launch 'tel:)|inline event handler/
 
 const ways: [name: string, how: Failure][] = [
   ['refuses', { msg: '系统繁忙' }],
@@ -32,12 +36,12 @@ const ways: [name: string, how: Failure][] = [
   ...Object.keys(manglings).map((name): [string, Failure] => [name, { sends: name as Mangling }]),
 ]
 
-const folder = process.argv[2]?.replace(/^\.\//, '').replace(/\/$/, '') ?? 'src/pages'
+const folder = foldersOf(process.argv) || 'src/pages'
 const routes = pagesAt(folder)
 if (!routes.length) throw new Error(`no page lies in ${folder}`)
 // the app is built with these pages alone
 process.env.ONLY = folder
-const outDir = `.out/faults-${folder.replaceAll('/', '-')}`
+const outDir = `.out/faults-${nameOf(folder)}`
 await build({ mode: 'check', logLevel: 'error', build: { outDir, sourcemap: true } })
 const server = await preview({ preview: { port: 0, host: '127.0.0.1' }, build: { outDir }, logLevel: 'silent' })
 const address = server.resolvedUrls!.local[0]!

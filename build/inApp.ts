@@ -1,4 +1,4 @@
-import { feedback, hideToast, questions } from '@/shell/feedback'
+import { feedback, hideToast, isSending, questions } from '@/shell/feedback'
 import { backKey, goBack, openPage, relaunch, topPage } from '@/shell/pages'
 
 /** What the checks do from within the app, which is built for them with this file. */
@@ -144,6 +144,7 @@ function wrong(): string[] {
     const line = text.split('\n').find(one => one.includes(word))
     if (line) found.push(`shows "${line.trim().slice(0, 40)}"`)
   }
+  if (document.querySelector('#app [onerror]')) found.push('a script in a text stays on the page')
   if (document.querySelector('#app s.markup')) found.push('markup became elements')
   const links = document.querySelectorAll('a[href^="javascript:" i], iframe[src^="javascript:" i]')
   for (const link of links) found.push(`${link.localName} with a javascript: address`)
@@ -171,8 +172,9 @@ async function leave(route: string): Promise<string[]> {
     else backKey()
     await pause(20)
   }
-  if (isOpen(route)) found.push('the back key leaves it open')
-  else if (feedback.loading?.mask) found.push('its masked indicator outlives it')
+  // what is being sent holds its page for a while
+  if (isOpen(route)) return isSending() ? found : [...found, 'the back key leaves it open']
+  if (feedback.loading?.mask) found.push('its masked indicator outlives it')
   return found
 }
 

@@ -15,10 +15,10 @@ export const pagesIn = (folder: string) =>
     .map(file => `pages/${file.split(sep).join('/').slice(0, -4)}`)
     .sort()
 
-/** Those in one folder, or the one that a file holds. `src/pages/order` isn't the start of `src/pages/order_store`. */
-export function pagesAt(path: string) {
-  const start = path.endsWith('.vue') ? path : `${path}/`
-  return pagesIn('src/pages').filter(route => `src/${route}.vue`.startsWith(start))
+/** Those in some folders, or files, with a space between. `src/pages/order` isn't the start of `src/pages/order_store`. */
+export function pagesAt(paths: string) {
+  const starts = paths.split(' ').map(path => (path.endsWith('.vue') ? path : `${path}/`))
+  return pagesIn('src/pages').filter(route => starts.some(start => `src/${route}.vue`.startsWith(start)))
 }
 
 const areaOf = (route: string) => route.split('/')[1]!

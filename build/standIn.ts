@@ -94,6 +94,10 @@ export function standIn(): Plugin {
   return {
     name: 'stand-in',
     configureServer(server) {
+      // sample data that has changed is read anew, and so is the list of who answers what
+      server.watcher.on('all', (_, file) => {
+        if (/[\\/]demo[\\/]/.test(file)) server.environments.ssr.moduleGraph.invalidateAll()
+      })
       server.middlewares.use(middleware(() => load(server)))
       const { printUrls } = server
       server.printUrls = async () => {

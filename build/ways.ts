@@ -12,7 +12,10 @@ function read(file: string) {
   const text = readFileSync(file, 'utf8')
   const at = (path: string) => (path.startsWith('@/') ? join('src', path.slice(2)) : join(dirname(file), path))
   const found = {
-    routes: [...text.matchAll(/['"`/](pages\/[\w/-]+)/g)].map(([, route]) => route!),
+    // twins name what lies beside both of them
+    routes: [...text.matchAll(/['"`/](pages\/[\w/-]+)|'(components\/\w+)'/g)].map(
+      ([, route, beside]) => route ?? beside!,
+    ),
     imports: [...text.matchAll(/ from '((?:\.|@\/(?:business|pages)\/)[^']*)'/g)]
       .map(([, path]) => (path!.endsWith('.vue') ? at(path!) : `${at(path!)}.ts`))
       .filter(existsSync),
@@ -27,7 +30,10 @@ export function waysFrom(route: string, pages: string[]) {
   const ways = new Set<string>()
   for (const file of seen) {
     const { routes, imports } = read(file)
-    for (const way of routes) if (way !== route && pages.includes(way)) ways.add(way)
+    for (const named of routes) {
+      const way = named.startsWith('pages/') ? named : join(dirname(route), named)
+      if (way !== route && pages.includes(way)) ways.add(way)
+    }
     for (const next of imports) seen.add(next)
   }
   return [...ways].slice(0, MOST)

@@ -97,7 +97,7 @@ function heldBy(customerId: Id): Held {
   }
 }
 
-answer(getCustomerAsset, ({ customerId, storeId }) => (`${storeId}` === '34' ? heldBy(customerId) : null))
+answer(getCustomerAsset, ({ customerId, storeId }) => (`${storeId}` === '34' ? heldBy(customerId) : {}))
 
 const commandOf = (body: OfflineOrderCreateCmd) =>
   body.treatmentCardOrderSaveCmd ?? body.personalTreatmentCardOrderSaveCmd

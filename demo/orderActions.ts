@@ -56,7 +56,7 @@ answer(orderApplyRefund, ({ orderId, customerRemark }) => {
     backOrder: { customerRemark, backPrice: find(orderId).payPrice, backTime: now() },
   })
   // with words of its own it would say that nothing came of it
-  return bare({ msg: '' })
+  return bare({ code: 0, msg: '' })
 })
 answer(refundExamineAgree, id => {
   unpay(find(id))

@@ -18,9 +18,9 @@ test('a member’s clue names what she may buy; it is followed up and finished',
   await tap('确定')
   await page.keyboard.type('，下周')
   await page.keyboard.press('Enter')
-  await page.keyboard.type('带朋友来@')
+  await page.keyboard.type('带朋友来 @')
   await tap('关闭')
-  expect(await text.innerText()).toMatch(/^想做@深层补水护理@眼周护理，下周\n+带朋友来@$/)
+  expect(await text.innerText()).toMatch(/^想做@深层补水护理@眼周护理，下周\n+带朋友来\s@$/)
   await tap('跟进人')
   await type('请输入名称', '1358')
   await tap('陈思雨(13588210947)', '确定', '确定')
@@ -52,7 +52,7 @@ test('nothing runs out of a clue that somebody else wrote, neither where it is r
     id: 9602,
     clueTitle: '外来的线索',
     clueContent: `<script>harm()</script><b style="color: red; background: url(/x)" ${run}>重点</b><svg ${run}></svg>
-      <img src="/static-html/care.png" ${run}><a href="javascript:harm()">点这里</a>@{service=7001}`,
+      <img src="/static-html/care.png" ${run}><a href="javascript:harm()">点这里</a><a href="https://files.test/care">护理须知</a>@{service=7001}`,
   }
   await context.request.post(`${new URL(page.url()).origin}/api/ym/clue/update`, { data })
   /** What stands in the text, without the app's own labels. */
@@ -64,16 +64,24 @@ test('nothing runs out of a clue that somebody else wrote, neither where it is r
           [tagName, ...[...attributes].map(({ name, value }) => `${name}=${value}`)].join(' '),
         ),
       )
-  const harmless = ['B style=color: red', 'IMG src=/static-html/care.png', 'A']
+  const harmless = ['B style=color: red', 'IMG src=/static-html/care.png', 'A', 'A href=https://files.test/care']
 
   await page.getByRole('button', { name: '搜索' }).tap()
   await tap('线索标题：外来的线索')
   await see('@深层补水护理')
   expect(await marks('dd.text')).toEqual(harmless)
+  // it leads nowhere from inside the app
+  await tap('护理须知')
   await tap('编辑')
   await see('线索编辑')
   await page.getByRole('textbox', { name: '内容' }).getByText('@深层补水护理').waitFor()
   expect(await marks('[role=textbox]')).toEqual(harmless)
+  // what nobody has touched is saved as it was
+  const [saved] = await Promise.all([
+    page.waitForRequest(request => request.url().endsWith('/clue/update')),
+    tap('确定'),
+  ])
+  expect(saved.postDataJSON().clueContent).toContain('<a href="https://files.test/care">护理须知</a>')
   // the browser also reports handlers that the cleaner reads in a document of its own, where none can run
   expect(faults.filter(fault => !fault.startsWith('Executing inline event handler'))).toEqual([])
 })

@@ -23,7 +23,7 @@ test('whoever registers a store completes it, signs in and bills the first custo
   await tap('取消')
 
   await see('新店一号')
-  await tap('开单', '选择客户', '散客', '选择项目', '深层补水护理', '确认', '微信')
+  await tap('跳过指引', '开单', '选择客户', '散客', '选择项目', '深层补水护理', '确认', '微信')
   await tap('确认开单并消耗', '选择消耗的美容师', '许悠', '确认', '确定消耗')
   await see('订单列表')
   await see('深层补水护理')

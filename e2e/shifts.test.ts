@@ -11,7 +11,10 @@ test('a month of shifts is set for ten people and one day changed: board and wor
   const names = ['周敏', '陈思雨', '王璐', '阿依古丽·买买提江', '刘洋', '徐静怡', '沈嘉禾', '蒋文文', '方婷', '韩雪']
   await tap('批量排班')
   await see('批量排版')
-  await tap('晚班', '选择美容师', ...names, '确认', '请选择排班日期', '下一步')
+  await tap('晚班', '选择美容师', ...names.slice(0, -1))
+  // the list scrolls for the last one: where the finger comes down again in a hurry, another name lies by now
+  await page.waitForTimeout(400)
+  await tap(names.at(-1)!, '确认', '请选择排班日期', '下一步')
 
   const wheel = (at: number) => page.locator('.van-picker-column').nth(at)
   const turn = async (at: number, steps: number) => {

@@ -20,7 +20,7 @@ test('a new role opens half of the menus to a new member of staff, who signs in 
   await office.tap('保存')
   const told = await office.page.getByText('账户：沈知夏（13757188206），密码：').innerText()
   await office.tap('确定')
-  await office.see('共16个员工')
+  await office.see('共17个员工')
 
   const own = await start({ world })
   await own.tap('跳过')

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { agreeOrderRefund } from '@/common/net/orderApi'
 import { type Phone, start } from './app'
 
 /** Fingers in a hurry: the second tap comes before the first one's work is seen. */
@@ -69,4 +70,36 @@ test('a second tap neither ends the arranging of a home tab nor begins it again'
   await tapTwice(phone, '管理')
   await tapTwice(phone, '保存')
   await phone.tap('管理')
+})
+
+test('while something is sent from a page its other buttons take no tap, and the back key waits', async () => {
+  const route = 'pages/order_store/consumeOrder/consumeOrderDetail'
+  const phone = await start({ as: 'companyAdmin', route, query: { id: 88310 } })
+  const { page, fail, tap } = phone
+  const decisions: string[] = []
+  page.on('request', request => /refund/i.test(request.url()) && decisions.push(request.url()))
+  const refuse = page.getByText('拒绝退款')
+  await refuse.waitFor()
+  const { x, y } = (await refuse.boundingBox())!
+  const name = await title(phone)
+  await fail(agreeOrderRefund, { delay: 1500 })
+  await tap('同意退款', '确定')
+  await page.waitForTimeout(500)
+  await page.touchscreen.tap(x + 10, y + 10)
+  await page.goBack()
+  await phone.see('加载中')
+  expect([await page.getByRole('dialog').count(), await title(phone)]).toEqual([0, name])
+  await phone.see('同意成功')
+  expect(decisions).toHaveLength(1)
+})
+
+test('a second tap on an x takes no second row away, while a count steps as quickly as it is tapped', async () => {
+  const phone = await start({ as: 'storeAdmin', route: 'pages/singStore-home/billing/billing' })
+  await phone.tap('选择客户', '散客', '选择项目', '深层补水护理', '眼周护理', '确认')
+  const { page } = phone
+  await page.waitForTimeout(500)
+  await tapTwice(phone, '增加')
+  expect(await page.getByLabel('数量').last().inputValue()).toBe('3')
+  await tapTwice(phone, '删除')
+  expect(await page.getByLabel('数量').count()).toBe(1)
 })

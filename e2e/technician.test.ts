@@ -10,9 +10,12 @@ test('a technician signs in, charges one booking off and bills another, and the 
   await tap('跳过指引')
   const top = page.locator('.frame:not(.covered)')
   const booking = (service: string) => top.locator('.row').filter({ hasText: service })
+  const figure = async (title: string) =>
+    /今日 \+?([\d.]+)/.exec(await top.getByText(title).locator('..').innerText())?.[1]
   const today = async (title: string) => {
-    const card = await top.getByText(title).locator('..').innerText({ timeout: 1000 })
-    return Number(/今日 \+?([\d.]+)/.exec(card)?.[1])
+    // its place is there before it has come
+    await expect.poll(() => figure(title)).toBeDefined()
+    return Number(await figure(title))
   }
 
   // just below the name, which leads to the customer

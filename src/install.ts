@@ -2,7 +2,7 @@ import type { App } from 'vue'
 import noDate from '@/components/loading/noDate.vue'
 import navBar from '@/components/page/navBar.vue'
 import commonModal from '@/components/popups/commonModal.vue'
-import { isRefusal } from './common/net/Service'
+import { tellRefusal } from './components/forms/useSubmit'
 
 const components = { navBar, noDate, commonModal }
 type Components = typeof components
@@ -19,7 +19,7 @@ export function install(app: App) {
   for (const [name, component] of Object.entries(components)) app.component(name, component)
   app.config.globalProperties = globals
   app.config.errorHandler = error => {
-    // a refused request has told the user itself; a page that has nothing to add needs no catch
-    if (!isRefusal(error)) console.error(error)
+    // a page that has nothing to add needs no catch
+    if (!tellRefusal(error)) console.error(error)
   }
 }

@@ -5,7 +5,7 @@ import { createApp } from 'vue'
 import App from './App.vue'
 import { loadAhead } from './ahead'
 import { refreshPushId } from './common/handler/pushId'
-import { isRefusal } from './common/net/Service'
+import { tellRefusal } from './components/forms/useSubmit'
 import { install } from './install'
 import { START } from './pages'
 import { followKeyboard } from './shell/keyboard'
@@ -16,7 +16,7 @@ import { watchTaps } from './shell/taps'
 if (!('ontouchstart' in window)) void import('@vant/touch-emulator')
 
 addEventListener('unhandledrejection', event => {
-  if (isRefusal(event.reason)) event.preventDefault()
+  if (tellRefusal(event.reason)) event.preventDefault()
 })
 
 void refreshPushId()

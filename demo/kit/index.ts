@@ -16,7 +16,15 @@ export type Visits = Record<string, Visit>
 
 const areas = import.meta.glob<{ visits?: Visits }>(['../*.ts', '!../*.test.ts'])
 
-for (const { endpoint, file } of answered()) if (endpoint) announce(endpoint, areas[`../${file}`]!)
+const takenBy = new Map<string, string>()
+for (const { endpoint, file } of answered()) {
+  if (!endpoint) continue
+  const address = `${endpoint.method} ${endpoint.service}${endpoint.path.replace(/\?.*/, '').replace(/\{\w+\}/g, '{}')}`
+  // else the file that is loaded last would win, another one here than there
+  if (takenBy.has(address)) throw new Error(`${takenBy.get(address)} and ${file} both answer ${address}`)
+  takenBy.set(address, file)
+  announce(endpoint, areas[`../${file}`]!)
+}
 
 /** The sample visits of all areas. */
 export async function allVisits(): Promise<Visits> {

@@ -25,11 +25,32 @@ const MANY = 200
 const isAddress = (text: unknown, key: string) =>
   typeof text === 'string' && (/^(https?:|data:|\/static)/.test(text) || /(url|link|logo|avatar|image|img)$/i.test(key))
 
+/** Each field has three of six marks, no two the same: whatever is null, any other stands beside it once. */
+const marks = Array.from({ length: 64 }, (_, bits) => [0, 1, 2, 3, 4, 5].filter(mark => (bits >> mark) & 1)).filter(
+  ({ length }) => length === 3,
+)
+const PAGING = ['id', 'records', 'list', 'total', 'rows']
+
+function someNulls(value: unknown, mark: number): unknown {
+  if (Array.isArray(value)) return value.map(one => someNulls(one, mark))
+  if (!isRow(value)) return value
+  const isNull = (key: string, at: number) => marks[at % marks.length]!.includes(mark) && !PAGING.includes(key)
+  return Object.fromEntries(
+    Object.entries(value).map(([key, one], at) => [key, isNull(key, at) ? null : someNulls(one, mark)]),
+  )
+}
+
 export const manglings = {
   'data null': () => null,
   'data {}': () => ({}),
   'rows without fields': data => eachRow(data, () => ({})),
   'rows with nulls': data => eachRow(data, row => each(row, (leaf, key) => (key === 'id' ? leaf : null))),
+  'some nulls': data => someNulls(data, 0),
+  'other nulls': data => someNulls(data, 1),
+  'third nulls': data => someNulls(data, 2),
+  'fourth nulls': data => someNulls(data, 3),
+  'fifth nulls': data => someNulls(data, 4),
+  'sixth nulls': data => someNulls(data, 5),
   'numbers as texts': data => each(data, leaf => (typeof leaf === 'number' ? `${leaf}` : leaf)),
   '200 rows': function many(data: unknown): unknown {
     if (Array.isArray(data) && data.some(isRow)) {

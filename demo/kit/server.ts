@@ -285,7 +285,7 @@ export async function reply(call: Call, worldName = ''): Promise<Answer> {
       const data = answered === undefined ? null : structuredClone(answered)
       const told = { code: 0, msg: '操作成功' }
       if (!(handled instanceof Bare)) return { status: 200, body: { ...told, data } }
-      return { status: 200, body: typeof data === 'object' ? { ...told, ...data } : data }
+      return { status: 200, body: data }
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
       return { status: 200, body: { code: error.code, msg: error.msg, data: null } }

@@ -23,8 +23,20 @@ globalThis.fetch = async (input, init = {}) => {
   }
 }
 
+/** Of what Vue warns of, these mean that something doesn't work: a list that isn't watched, a class that is lost. */
+const BROKEN = /non-ref value|non-element root node/
+let broken: string[] = []
+const { warn } = console
+console.warn = (...said: unknown[]) => {
+  if (BROKEN.test(`${said[0]}`)) broken.push(said.filter(one => typeof one === 'string').join(''))
+  warn(...said)
+}
+
 beforeEach(() => globalThis.localStorage?.clear())
 afterEach(async () => {
+  const [first] = broken
+  broken = []
+  if (first) throw new Error(first)
   const { reset } = await import('./server')
   reset()
 })

@@ -1,12 +1,14 @@
 import { afterEach, vi } from 'vitest'
 import { createApp } from 'vue'
 import App from '@/App.vue'
+import { loadsAnew } from '@/common/changes'
 import { install } from '@/install'
 import '@/pages'
 import '@/shared'
 import { within } from '@/shell/errand'
-import { feedback, hideToast } from '@/shell/feedback'
+import { choices, feedback, hideToast, isSending, questions } from '@/shell/feedback'
 import { openPage, type Query, relaunch, stack, tabPages, topPage } from '@/shell/pages'
+import { remove } from '@/shell/store'
 import { heldBack, sent } from './server'
 import { type Role, signInAs } from './sessions'
 import { requestsUnderWay } from './testSetup'
@@ -24,6 +26,7 @@ let running: ReturnType<typeof createApp> | undefined
 afterEach(() => {
   running?.unmount()
   running = undefined
+  remove('unanswered')
 })
 
 class Observer {
@@ -141,7 +144,9 @@ const screen = {
   async tap(text: string, nth = 0) {
     // a tap reaches only handlers that are older than itself, also where the clock stands
     vi.setSystemTime(Date.now() + 1)
-    find(text, nth).click()
+    const element = find(text, nth)
+    // a page that sends takes no taps
+    if (!isSending() || questions.length || choices.length) element.click()
     await settle()
   },
   /** One after the other; of several alike, the one that is counted from 0. */
@@ -186,6 +191,7 @@ export async function open(route: string, query: Query = {}, { as = 'storeAdmin'
   ends = []
   screen.handedBack = []
   hideToast()
+  questions.splice(0)
   document.body.innerHTML = '<div id="app"></div>'
   stack.splice(0)
   tabPages.splice(0)
@@ -207,6 +213,7 @@ export async function open(route: string, query: Query = {}, { as = 'storeAdmin'
       },
     ),
   })
+  loadsAnew(() => screen.handedBack.push(['renewed']), { page: opener })
   await openPage(route, query)
   await settle()
   return screen

@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
-import { within } from '@/shell/errand'
-import { type Offers, pageAt } from '@/shell/pages'
+import { here, within } from '@/shell/errand'
+import { type Offers, stack } from '@/shell/pages'
 import { usePage } from '@/shell/usePage'
 import type { BoardTechOption, TimeRange } from './net/records/booking'
 import type { Suit } from './net/records/catalogue'
@@ -16,22 +16,15 @@ export type Choice<Row> = Row | Record<string, never>
 
 /**
  * What pages hand each other: a picker or form calls these on the page below it, then goes back. A page offers those
- * that it has; one that it hasn't is skipped (`pageBelow().updateData?.()`). An empty record is a value: it clears the
+ * that it has; one that it hasn't is skipped (`pageBelow().selectMember?.(member)`). An empty record is a value: it clears the
  * choice.
  */
 export interface HandBack {
   /** Both texts empty: all stores. */
   bindPickerChange(store: { companyId: number | string; companyName: string }): void
-  updateData(): void
-  /** An order was approved ("1") or refused ("2") on its detail. */
-  setExamineStatus(orderId: number | string, examineStatus: string): void
-  /** A booking was changed; `true` where it was done from the list of a technician's bookings. */
-  update(fromSheet?: boolean): void
   /** The step is 30 or 60 minutes. */
   updateBoard(timeType: string, technicians: BoardTechOption[]): void
   updateRange(ranges: TimeRange[]): void
-  updateList(): void
-  upDateList(): void
   goHomeFn(): void
   selectMember(member: Choice<Member>): void
   /** Somebody who has just been added. */
@@ -72,4 +65,9 @@ export function offer(methods: Partial<HandBack>) {
   }
 }
 
-export const pageBelow = (depth = 1) => (pageAt(depth)?.offers ?? {}) as Partial<HandBack>
+/** The methods of the page below the one that asks, wherever the user is by then. */
+export function pageBelow(depth = 1) {
+  const { page } = here().at
+  const at = page ? stack.indexOf(page) : stack.length - 1
+  return (stack[at - depth]?.offers ?? {}) as Partial<HandBack>
+}

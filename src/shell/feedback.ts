@@ -1,5 +1,5 @@
 import { computed, reactive, shallowReactive } from 'vue'
-import { type Errand, here, isLeft } from './errand'
+import { type Errand, here, isLeft, within } from './errand'
 import { type Page, topPage } from './stack'
 import { covered, uncovered } from './taps'
 import { requestOfWork } from './work'
@@ -23,6 +23,8 @@ export interface Question {
   cancelColor?: string
   confirmColor?: string
   showCancel?: boolean
+  /** The yes stands at the left, for what can't be undone. */
+  yesFirst?: boolean
   /** Asks for a text that is masked while it is typed. */
   secret?: { placeholder: string }
   /** The back key is no answer: a no would throw something away. */
@@ -39,17 +41,34 @@ interface Open<Kind, Answer> {
 }
 
 interface Loading {
-  text: string
+  /** Without one nothing is drawn. */
+  text?: string
   mask: boolean
+  /** It has taken so long that the user may go back. */
+  free?: boolean
 }
 /** Each page has its own indicator, which ends with it at the latest. */
 const loading = shallowReactive(new WeakMap<object, Loading>())
 const beforeAnyPage = {}
+/** What is being sent from pages: until it has ended its page takes no taps, and for a while nobody leaves it. */
+interface Sending extends Loading {
+  page: object
+  hold(): void
+}
+const sending = shallowReactive(new Set<Sending>())
+const PATIENCE = 10_000
+const sentFrom = (page: object = topPage() ?? beforeAnyPage) => [...sending].filter(one => one.page === page)
+/** Whether the page on top takes no taps. */
+export const isSending = () => sentFrom().length > 0
 
 export const feedback = reactive({
   toast: null as Toast | null,
   /** What the page on top waits for. */
-  loading: computed(() => loading.get(topPage() ?? beforeAnyPage) ?? null),
+  loading: computed((): Loading | null => {
+    const box = loading.get(topPage() ?? beforeAnyPage)
+    const [sent] = sentFrom()
+    return sent && box ? { ...box, mask: true, free: sent.free } : (sent ?? box ?? null)
+  }),
 })
 export const questions = shallowReactive<Open<Question, string | null>[]>([])
 export const choices = shallowReactive<Open<string[], string | undefined>[]>([])
@@ -62,6 +81,8 @@ export function toast(about: string | Toast, duration?: number) {
   const next = typeof about === 'string' ? { text: about } : about
   clearTimeout(toastTimer)
   hideLoading()
+  // it tells how it went, and what follows needs no words
+  for (const one of sentFrom(here().at.page)) one.text = undefined
   feedback.toast = next
   toastTimer = setTimeout(hideToast, duration ?? next.duration ?? 1500)
 }
@@ -90,6 +111,8 @@ function wait<Kind, Answer>(list: Open<Kind, Answer>[], about: Kind): Promise<An
       if (at < 0) return false
       list.splice(at, 1)
       uncovered()
+      // the time that the user took isn't the server's
+      for (const one of sending) one.hold()
       return true
     }
     const open: Open<Kind, Answer> = {
@@ -115,8 +138,14 @@ function wait<Kind, Answer>(list: Open<Kind, Answer>[], about: Kind): Promise<An
   })
 }
 
-/** Asks a yes or no; the phone's back key is a no. With a page that the user leaves its question goes unanswered. */
-export const ask = async (question: Question) => (await wait(questions, question)) !== null
+/**
+ * Asks a yes or no; the phone's back key is a no. With a page that the user leaves its question goes unanswered. What
+ * only tells something (`showCancel: false`) finds the user wherever they are, as a toast does.
+ */
+export async function ask(question: Question) {
+  const errand = question.showCancel === false ? { ...here(), at: {} } : here()
+  return (await within(errand, () => wait(questions, question))) !== null
+}
 /** Asks for a secret text; null when cancelled. */
 export const askSecret = (question: Question) => wait(questions, question)
 /** Offers texts to choose from; undefined when dismissed. Entries vary with rights: tell them apart by text. */
@@ -128,12 +157,47 @@ export function decline() {
   const question = questions.at(-1)
   if (choice) choice.answer(undefined)
   else if (!question?.about.insists) question?.answer(null)
-  // a page that blocks taps while it says that it's done goes on by itself
-  return Boolean(choice || question || feedback.toast?.mask)
+  // a page that blocks taps while it sends, or says that it's done, goes on by itself
+  return Boolean(choice || question || feedback.toast?.mask || sentFrom().some(one => !one.free))
+}
+
+/** Holds the page while something is sent from it; `text` tells the user why. Answers what lets it go. */
+export function showSending(text?: string, whenFree?: () => void) {
+  let patience: ReturnType<typeof setTimeout>
+  const one: Sending = shallowReactive({
+    page: here().at.page ?? beforeAnyPage,
+    text,
+    mask: true,
+    hold() {
+      clearTimeout(patience)
+      one.free = false
+      patience = setTimeout(() => {
+        one.free = true
+        whenFree?.()
+      }, PATIENCE)
+    },
+  })
+  one.hold()
+  sending.add(one)
+  return () => {
+    clearTimeout(patience)
+    sending.delete(one)
+  }
+}
+
+/** What stands on the page may be old: until others have come it takes no taps, but can be left. Answers what ends it. */
+export function holdTaps() {
+  const one = shallowReactive<Sending>({ page: here().at.page ?? beforeAnyPage, mask: true, free: true, hold() {} })
+  const end = () => void sending.delete(one)
+  sending.add(one)
+  // a quick answer needs no words; on a bad network old rows are better than none
+  setTimeout(() => (one.text = '加载中'), 400)
+  setTimeout(end, 3000)
+  return end
 }
 
 /** Closes what belongs to another page than the one that is on top now. */
 export function leaveFeedback(before: Page | undefined) {
   hideLoading(before)
-  for (const open of [...questions, ...choices]) if (open.at.page !== topPage()) open.drop()
+  for (const open of [...questions, ...choices]) if (open.at.page && open.at.page !== topPage()) open.drop()
 }

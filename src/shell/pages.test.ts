@@ -369,11 +369,11 @@ test.each([
   ['asks', () => ask({ content: '换一张卡？' }), 'home taker', 1],
   ['opens a page', () => openPage('pages/a/list'), 'home taker list', 0],
 ])('a page that is handed something %s once it is on top', async (_, go, there, asked) => {
-  files['pages/a/taker'] = async () => page('taker', () => offer({ updateData: () => void go() }))
+  files['pages/a/taker'] = async () => page('taker', () => offer({ goHomeFn: () => void go() }))
   await openPage('pages/a/taker')
   await nextTick()
   await openPage('pages/a/form')
-  pageBelow().updateData?.()
+  pageBelow().goHomeFn?.()
   goBack()
   await new Promise(resolve => setTimeout(resolve, 10))
   expect([routes(), questions.length]).toEqual([there, asked])

@@ -169,7 +169,8 @@ export async function relaunch(route: string, query: Query = {}) {
   const page = await create(route, query)
   if (!page) return
   turn++
-  for (const open of new Set([...tabPages, ...stack])) for (const hook of open.hooks.closeAll) hook()
+  const open = new Set([...tabPages, ...stack])
+  for (const page of open) if (!page.done) for (const hook of page.hooks.closeAll) hook()
   change('at once', () => {
     tabPages.splice(0)
     stack.splice(0, stack.length, page)
@@ -203,7 +204,7 @@ let asking = false
 export function goBack(pages = 1) {
   const top = topPage()
   if (!top || isLeft()) return
-  if (!asking) {
+  if (!asking && !top.done) {
     asking = true
     try {
       let held = false

@@ -40,6 +40,10 @@ export interface Page {
   /** The pull-down indicator; the page puts it out. */
   readonly refreshing: Ref<boolean>
   shown: boolean
+  /** It has done what it was opened for: it neither asks before it closes nor keeps anything. */
+  done?: boolean
+  /** The key in the store under which what was typed on it has been kept. */
+  draft?: string
 }
 
 /** From the bottom to the page on top. */

@@ -18,9 +18,16 @@ export function readFixed<Value>(key: string): Value | '' {
   return parsed[key]!.value as Value | ''
 }
 
+/** Answers whether the phone had room for it. */
 export function write(key: string, value: unknown) {
-  if (value === undefined) localStorage.removeItem(key)
-  else localStorage.setItem(key, JSON.stringify(value))
+  try {
+    if (value === undefined) localStorage.removeItem(key)
+    else localStorage.setItem(key, JSON.stringify(value))
+    return true
+  } catch (error) {
+    console.warn(error)
+    return false
+  }
 }
 
 export const remove = (key: string) => localStorage.removeItem(key)

@@ -9,15 +9,43 @@ let timer: ReturnType<typeof setTimeout>
 /** The finger came down too early: whatever it does until it comes down again is no tap. */
 let isEarly = false
 
+/** What the last tap hit, and where. */
+let hit = { at: { x: 0, y: 0 }, control: undefined as Element | undefined, look: '' }
+/** A finger that taps twice comes down so near, in px. */
+const NEAR = 20
+
+const controlOf = (target: EventTarget | null) =>
+  (target as Element | null)?.closest?.('button, a, input, textarea, label, article, [role], [tabindex]') ?? undefined
+/** What it says, and how much stands around it: a row that goes may leave its own buttons to the next one. */
+function lookOf(control?: Element) {
+  let around = 0
+  for (let one = control; one && !one.matches('.page, .layer'); one = one.parentElement ?? undefined)
+    around += one.childElementCount
+  return `${control?.ariaLabel ?? ''} ${control?.textContent ?? ''} ${around}`
+}
+
+/** By its own work the first tap has brought something else under the finger: the next row, or another button. */
+const hasMoved = ({ clientX, clientY, target }: MouseEvent) =>
+  Math.hypot(clientX - hit.at.x, clientY - hit.at.y) < NEAR &&
+  (controlOf(target) !== hit.control || lookOf(hit.control) !== hit.look)
+
 function watchFinger(event: Event) {
   const { type, timeStamp } = event
   const isTap = type === 'click'
-  if (type === 'pointerdown') isEarly = timeStamp < until
   // keys press buttons too, and send forms
-  else if (isTap && !(event as UIEvent).detail) isEarly = false
-  // a phone that was busy hands a tap on late, when what it was meant for is gone
-  if (isTap) last = timeStamp
-  if (!event.isTrusted || !(isEarly || (isTap && timeStamp < until))) return
+  const isByKey = isTap && !(event as UIEvent).detail
+  const isFinger = type === 'pointerdown' || (isTap && !isByKey)
+  const isSecond = isFinger && timeStamp < last + HURRIED && hasMoved(event as MouseEvent)
+  if (type === 'pointerdown') isEarly = timeStamp < until || isSecond
+  else if (isByKey) isEarly = false
+  if (isTap) {
+    // a phone that was busy hands a tap on late, when what it was meant for is gone
+    last = timeStamp
+    const { clientX: x, clientY: y, target } = event as MouseEvent
+    const control = controlOf(target)
+    hit = { at: { x, y }, control, look: lookOf(control) }
+  }
+  if (!event.isTrusted || !(isEarly || (isTap && (timeStamp < until || isSecond)))) return
   event.stopPropagation()
   // no field takes the focus; a finger that moves still scrolls
   if (isTap || type === 'mousedown') event.preventDefault()

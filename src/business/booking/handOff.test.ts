@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, fail, open } from '#demo/kit/testing'
 import { getCustomerServiceList } from '@/common/net/generalApi'
 import type { Booking, BookingDetail } from '@/common/net/records/booking'
-import { asSheetRow, billFromDetail, billFromList, consume, openCustomer, openTechnician, withDetail } from './handOff'
+import { asRow, asSheetRow, billFromDetail, billFromList, consume, openCustomer, openTechnician } from './handOff'
 
 const remark = '对香味过敏 & 怕冷，26°#2 号房 50%'
 const customer = { customerId: 501, customerName: '林晓燕', customerPhone: '13857126604', customerAvatar: 'a.png' }
@@ -45,6 +45,11 @@ test.each<[string, () => unknown, object]>([
     'the detail, where the store has none',
     () => billFromDetail({ ...booking, itemPrice: 398, storeItemPrice: '' }),
     { ...billed, service: [{ ...line, goodsPrice: 398, price: 398 }] },
+  ],
+  [
+    'the detail, where the store gives it away',
+    () => billFromDetail({ ...booking, itemPrice: 398, storeItemPrice: 0 }),
+    { ...billed, service: [{ ...line, goodsPrice: 0, price: 0 }] },
   ],
   [
     'a walk-in without an item',
@@ -108,36 +113,30 @@ test('customer and technician open their pages, where there are any', async () =
   expect(await opened(() => openTechnician({ ...booking, techId: null }))).toEqual({ route: own })
 })
 
-test('the detail fills in only what the board doesn’t tell', () => {
-  const row = { ...booking, bookingDateTime: '2026-12-22 16:30:00', bookingOverTime: '2026-12-22 17:30:00' }
+test('a detail goes on under the names of a row, its empty fields included', () => {
   const detail: BookingDetail = {
-    id: 6604,
-    status: '1',
-    remark: 'another',
+    ...booking,
+    techId: null,
     bookingBeginTime: '2026-12-23 09:00:00',
-    source: 'meituan',
-    sourceName: '美团',
-    supportStaffNo: 'KF01',
+    bookingEndTime: '2026-12-23 10:30:00',
     itemPrice: 398,
-    storeItemPrice: 368,
+    storeItemPrice: 0,
     itemImage: 'a.png',
     itemType: 'service',
   }
-  const filled = {
-    source: 'meituan',
-    sourceName: '美团',
-    supportStaffNo: 'KF01',
-    goodsPrice: 368,
+  expect(asRow(6604, detail)).toMatchObject({
+    ...booking,
+    techId: null,
+    bookingDateTime: '2026-12-23 09:00:00',
+    bookingOverTime: '2026-12-23 10:30:00',
+    bookingDate: '2026-12-23',
+    bookingTime: '09:00:00',
+    timeZone: '09:00-10:30',
+    goodsPrice: 0,
     goodsImage: 'a.png',
     goodsType: 'service',
-  }
-  expect(withDetail(row, detail)).toEqual({ ...row, ...filled, bookingDate: '2026-12-23', bookingTime: '09:00' })
-  expect(withDetail({ ...row, source: 'douyin', goodsPrice: 99 }, detail)).toMatchObject({
-    source: 'douyin',
-    goodsPrice: 99,
   })
-  // without an answer the day is still known
-  expect(withDetail(row)).toEqual({ ...row, bookingDate: '2026-12-22', bookingTime: '16:30' })
+  expect(asRow(6604, { bookingBeginTime: null as never })).toMatchObject({ bookingDate: '', bookingTime: '' })
 })
 
 test('a row of a technician’s list goes on without seconds', () => {

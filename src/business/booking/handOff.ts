@@ -1,9 +1,10 @@
 import type { BillingForm } from '@/business/order/form'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
-import { getCustomerServiceList } from '@/common/net/generalApi'
+import { bookingDashboardDetail, getCustomerServiceList } from '@/common/net/generalApi'
 import type { Booking, BookingDetail } from '@/common/net/records/booking'
 import type { Id } from '@/common/net/records/common'
 import type { BillingLineItem } from '@/common/net/records/item'
+import { succeeded } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
 import { openPage } from '@/shell/pages'
@@ -11,8 +12,9 @@ import { clock } from './times'
 
 /** The ways on from a booking: each opens its page, filled in. */
 
-/** The store's own price goes before the catalogue's. */
-const priceOf = ({ storeItemPrice, itemPrice }: Partial<BookingDetail>) => storeItemPrice || itemPrice
+/** The store's own price goes before the catalogue's, also where it is 0. */
+const priceOf = ({ storeItemPrice, itemPrice }: Partial<BookingDetail>) =>
+  (storeItemPrice ?? '') === '' ? itemPrice : storeItemPrice
 
 function bill(booking: Booking, item: BillingLineItem) {
   const { id: bookingId, customerId, customerName = '', goodsId, goodsName, remark } = booking
@@ -90,29 +92,39 @@ export const asSheetRow = (booking: Booking): Booking => ({
   bookingOverTime: clock(booking.bookingOverTime),
 })
 
-/**
- * A booking of the board for the forms that go on with it. The board tells neither day, source nor price: what it lacks
- * comes from the detail.
- */
-export function withDetail(booking: Booking, detail: Partial<BookingDetail> = {}): Booking {
-  const begin = detail.bookingBeginTime ?? booking.bookingDateTime
-  const known: Partial<Booking> = {
-    bookingDate: begin?.slice(0, 10),
-    bookingTime: begin && clock(begin),
-    source: detail.source,
-    sourceName: detail.sourceName,
-    supportStaffNo: detail.supportStaffNo,
+/** A detail under the names that lists and boards have for what it tells. */
+export function asRow(id: Id, detail: Partial<BookingDetail>): Booking {
+  const begin = detail.bookingBeginTime ?? ''
+  const end = detail.bookingEndTime ?? ''
+  return {
+    ...detail,
+    id,
+    status: detail.status ?? '',
+    bookingDateTime: begin,
+    bookingOverTime: end,
+    bookingDate: begin.slice(0, 10),
+    bookingTime: begin.slice(11),
+    timeZone: `${clock(begin)}-${clock(end)}`,
     goodsPrice: priceOf(detail),
     goodsImage: detail.itemImage,
     goodsType: detail.itemType,
   }
-  const lacking = Object.entries(known).filter(([key, value]) => value && !booking[key as keyof Booking])
-  return { ...booking, ...Object.fromEntries(lacking) }
 }
 
-/** The panel's form. Opened from the detail, it closes that page, too. */
-export const editOnPanel = (bookingTimeItem: Booking, storeId: Id, fromDetail?: 1) =>
-  openPage('pages/bookPanel/create/create', { storeId, bookingTimeItem, fromDetail })
+/** As the server has it by now: a form that began with an older row would undo what a colleague has changed since. */
+export async function storedBooking(id: Id) {
+  const reply = await bookingDashboardDetail({ bookingId: id })
+  if (!succeeded(reply) || !reply.data) throw reply
+  return asRow(id, reply.data)
+}
+
+/** The panel's form, inside `useSubmit`. Opened from the detail, it closes that page, too. */
+export const editOnPanel = async (id: Id, storeId: Id, fromDetail?: 1) =>
+  openPage('pages/bookPanel/create/create', {
+    storeId,
+    bookingTimeItem: asSheetRow(await storedBooking(id)),
+    fromDetail,
+  })
 
 /** 转单 of the panel. */
 export const openServiceOrder = (bookingTimeItem: Booking, storeId: Id) =>

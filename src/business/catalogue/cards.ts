@@ -1,7 +1,8 @@
-import { delCard, editCard } from '@/common/net/generalApi'
+import { delCard, editCard, getProjectCardDetailYm } from '@/common/net/generalApi'
 import type { TreatmentCard } from '@/common/net/records/item'
+import { succeeded } from '@/common/net/Service'
 import { isOn, same } from '@/common/utils/same'
-import { leave } from '@/components/forms/useSubmit'
+import { leave, send } from '@/components/forms/useSubmit'
 import type { Kind } from './kinds'
 
 export const cards: Kind<TreatmentCard> = {
@@ -18,10 +19,15 @@ export const cards: Kind<TreatmentCard> = {
   closedToTechnicians: ['list', 'detail'],
   stateOf: ({ isSale }) => (isOn(isSale) ? 'on' : same(isSale, 0) ? 'off' : 'other'),
   stateText: ({ isSale }) => (isOn(isSale) ? '售卖中' : '未售卖'),
-  // the server takes no part of a card alone
-  sell: (card, on) => editCard({ ...card, isSale: on ? '1' : '0' }),
-  remove: ({ id }) => delCard(id),
-  gone: () => leave('删除成功！', { tell: below => below.updateList?.() }),
+  // the server takes no part of a card alone, and somebody may have changed the others since
+  async sell({ id }, on) {
+    const reply = await getProjectCardDetailYm(id)
+    // half a record would be saved as one
+    if (!succeeded(reply) || !reply.data?.name) throw reply
+    await send(editCard, { ...reply.data, isSale: on ? '1' : '0' })
+  },
+  remove: ({ id }) => send(delCard, id),
+  gone: () => leave('删除成功！'),
   whether: [],
   done: () => '操作成功！',
   shareType: 1,

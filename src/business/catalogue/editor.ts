@@ -1,15 +1,18 @@
 import { ref, watch } from 'vue'
 import type { useSwitches } from '@/business/store/switches'
-import { type ApiReply, NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
+import type { Id } from '@/common/net/records/common'
+import type { ApiReply } from '@/common/net/Service'
 import { useDraft } from '@/components/forms/useDraft'
 import { type Fault, useFaults } from '@/components/forms/useFaults'
-import { useSubmit } from '@/components/forms/useSubmit'
+import { leave, useSubmit } from '@/components/forms/useSubmit'
 import { useRecord } from '@/components/loading/useRecord'
-import { feedback, toast } from '@/shell/feedback'
-import { goBack, pageAt, replacePage } from '@/shell/pages'
+import { toast } from '@/shell/feedback'
 import { write } from '@/shell/store'
-import { onBack, usePage } from '@/shell/usePage'
-import { pause } from '@/shell/work'
+import { usePage } from '@/shell/usePage'
+
+/** An answer whose record is empty is none: saved again, it would wipe what is stored. */
+export const whole = <Stored extends { id?: Id }>(reply: ApiReply<Stored | null>) =>
+  reply.data?.id ? reply : { ...reply, data: null }
 
 /**
  * The form of an item, new or stored. Nothing that was stored can get lost: an edit is saved only once its record has
@@ -25,7 +28,7 @@ export function useItemEditor<Form extends object, Stored>({
   switches,
   faults,
   onFault,
-  send,
+  save,
   list,
   hint,
   returns = false,
@@ -44,7 +47,7 @@ export function useItemEditor<Form extends object, Stored>({
   faults: (form: Form) => Fault[]
   /** Opens the section that the first one lies in. */
   onFault?: (fault: Fault) => void
-  send: (form: Form, stored: Stored | undefined) => Promise<ApiReply | undefined>
+  save: (form: Form, stored: Stored | undefined) => Promise<unknown>
   /** The list of such items, where a save leads. */
   list: string
   /** The list's hint for newcomers: who has saved one needs it no more. */
@@ -56,7 +59,7 @@ export function useItemEditor<Form extends object, Stored>({
 }) {
   const page = usePage()
   const form = ref(empty())
-  const opened = useRecord<Stored>(ask, { later: !id })
+  const opened = useRecord<Stored>(ask, { later: !id, edited: true })
   watch(opened.record, stored => {
     if (stored) form.value = formOf(stored)
   })
@@ -67,37 +70,24 @@ export function useItemEditor<Form extends object, Stored>({
     filled: () => !id && isBegun(form.value as Form, start),
     form: () => form.value as Form,
   })
-  // one that is refused has to find its form again
-  onBack(() => Boolean(id && feedback.loading?.mask))
   const kept = id ? undefined : draft.take()
   if (kept) form.value = kept
 
   const { wrong, tell } = useFaults(() => faults(form.value as Form))
 
-  const { submit } = useSubmit(
-    async (then: 'leave' | 'next') => {
-      if (id && !opened.record.value) return opened.load()
-      const fault = tell()
-      if (fault) return onFault?.(fault)
-      if ((id || kept) && switches && !(await switches.areKnown())) return
-      const reply = await send(form.value as Form, opened.record.value)
-      if (!succeeded(reply)) return toast(reasonOf(reply) || NO_NETWORK)
-      write(hint, 1)
-      toast({ text: said, duration: 1000, mask: true })
-      if (then === 'next' && !returns) {
-        start = next(form.value as Form)
-        form.value = next(form.value as Form)
-        page.view?.scrollTo(0, 0)
-        return
-      }
-      draft.disarm()
-      if (returns) return goBack()
-      await pause(1000)
-      if (pageAt(1)?.route === list) goBack()
-      else await replacePage(list)
-    },
-    { masks: true },
-  )
+  const { submit } = useSubmit(async (then: 'leave' | 'next') => {
+    const fault = tell()
+    if (fault) return onFault?.(fault)
+    if ((id || kept) && switches && !(await switches.areKnown())) return
+    await save(form.value as Form, opened.record.value)
+    write(hint, 1)
+    if (returns) return leave(said, { pause: 0 })
+    if (then === 'leave') return leave(said, { to: list })
+    toast({ text: said, duration: 1000, mask: true })
+    start = next(form.value as Form)
+    form.value = next(form.value as Form)
+    page.view?.scrollTo(0, 0)
+  })
 
   return { form, opened, wrong, submit }
 }

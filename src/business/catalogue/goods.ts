@@ -1,8 +1,7 @@
 import { cosmeticsUpDown, goodsDelete } from '@/common/net/generalApi'
 import type { Goods, GoodsSpecPrice } from '@/common/net/records/item'
 import { isOn } from '@/common/utils/same'
-import { toast } from '@/shell/feedback'
-import { goBack } from '@/shell/pages'
+import { leave, send } from '@/components/forms/useSubmit'
 import type { Kind } from './kinds'
 
 /** Each price that one of the specs has, once. */
@@ -23,12 +22,9 @@ export const goods: Kind<Goods> = {
   closedToTechnicians: [],
   stateOf: ({ isSale }) => (isOn(isSale) ? 'on' : 'off'),
   stateText: ({ isSale }) => (isOn(isSale) ? '上架' : '未上架'),
-  sell: ({ id }, on) => cosmeticsUpDown({ ids: [id], isSale: on ? '1' : '0' }),
-  remove: ({ id }) => goodsDelete(id),
-  gone() {
-    toast('删除成功！')
-    goBack()
-  },
+  sell: ({ id }, on) => send(cosmeticsUpDown, { ids: [id], isSale: on ? '1' : '0' }),
+  remove: ({ id }) => send(goodsDelete, id),
+  gone: () => leave('删除成功！', { pause: 0 }),
   whether: ['detail'],
   done: on => (on ? '上架成功！' : '下架成功！'),
   shareType: 0,

@@ -1,7 +1,6 @@
 import { type PermissionCode, validPermissions } from '@/common/handler/PermissionsHandler'
 import { getUserInfo, isOfOperator, isTechnician } from '@/common/handler/userDataHandler'
 import type { Id } from '@/common/net/records/common'
-import type { ApiReply } from '@/common/net/Service'
 import type { Money } from '@/common/utils/money'
 
 /** Where an item's buttons stand. Kinds differ in what they ask and offer there. */
@@ -40,10 +39,10 @@ export interface Kind<Of extends Item> {
   stateText(item: Of): string
   /** Whether it may be edited as it stands. */
   isOpen?(item: Of): boolean
-  /** Sent once the user has agreed. */
-  sell(item: Of, on: boolean): Promise<ApiReply | undefined>
-  examine?(item: Of, agreed: boolean): Promise<ApiReply | undefined>
-  remove(item: Of): Promise<ApiReply | undefined>
+  /** These save, once the user has agreed. */
+  sell(item: Of, on: boolean): Promise<unknown>
+  examine?(item: Of, agreed: boolean): Promise<unknown>
+  remove(item: Of): Promise<unknown>
   /** Closes its page after that. */
   gone(): unknown
   /** Where the question before it begins with 是否. */

@@ -3,7 +3,7 @@ import type { ServiceGoods } from '@/common/net/records/catalogue'
 import type { Id } from '@/common/net/records/common'
 import { succeeded } from '@/common/net/Service'
 import { isOn } from '@/common/utils/same'
-import { leave } from '@/components/forms/useSubmit'
+import { leave, send } from '@/components/forms/useSubmit'
 import type { Kind } from './kinds'
 
 export const services: Kind<ServiceGoods> = {
@@ -20,9 +20,9 @@ export const services: Kind<ServiceGoods> = {
   closedToTechnicians: ['list'],
   stateOf: ({ isSale }) => (isOn(isSale) ? 'on' : 'off'),
   stateText: ({ isSale }) => (isOn(isSale) ? '售卖中' : '未售卖'),
-  sell: ({ id }, on) => updateServiceGoodsSale({ id, isSale: on ? '1' : '0' }),
-  remove: ({ id }) => delServiceGoods(id),
-  gone: () => leave('删除成功！', { tell: below => below.updateList?.() }),
+  sell: ({ id }, on) => send(updateServiceGoodsSale, { id, isSale: on ? '1' : '0' }),
+  remove: ({ id }) => send(delServiceGoods, id),
+  gone: () => leave('删除成功！'),
   whether: [],
   done: () => '操作成功！',
   shareType: 0,

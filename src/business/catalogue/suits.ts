@@ -2,7 +2,10 @@ import { delSuit, suitExamineApproved, suitExamineRefuse, suitLower, suitUpper }
 import type { Suit } from '@/common/net/records/catalogue'
 import type { SuitRule } from '@/common/net/records/item'
 import { listOf } from '@/common/utils/listOf'
-import { leaveAndSay } from '@/components/forms/useSubmit'
+import { send } from '@/components/forms/useSubmit'
+import { toast } from '@/shell/feedback'
+import { goBack } from '@/shell/pages'
+import { pause } from '@/shell/work'
 import type { Kind, State } from './kinds'
 
 /** What a suit's own `status` says. */
@@ -29,10 +32,14 @@ export const suits: Kind<Suit> = {
   stateOf,
   stateText: suit => texts[stateOf(suit)] ?? '未上架',
   isOpen: suit => stateOf(suit) !== 'on',
-  sell: ({ id }, on) => (on ? suitUpper : suitLower)(id),
-  examine: ({ id }, agreed) => (agreed ? suitExamineApproved : suitExamineRefuse)(id),
-  remove: ({ id }) => delSuit(id),
-  gone: () => leaveAndSay('删除成功！'),
+  sell: ({ id }, on) => send(on ? suitUpper : suitLower, id),
+  examine: ({ id }, agreed) => send(agreed ? suitExamineApproved : suitExamineRefuse, id),
+  remove: ({ id }) => send(delSuit, id),
+  async gone() {
+    goBack()
+    await pause(1000)
+    toast('删除成功！')
+  },
   whether: ['list', 'detail'],
   done: () => '操作成功！',
   shareType: 0,

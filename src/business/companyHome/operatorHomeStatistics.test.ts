@@ -117,6 +117,19 @@ test('the lists behind sources and pay modes get them two to a row, names and al
   expect(names).toEqual([['微信', '银行卡'], ['余额 & 微信组合']])
 })
 
+test('amounts of one period never go out with the dates of another', async () => {
+  const { page } = await openPanels()
+  fail(getPayModeStatistics, { delay: 500 })
+  page.find('今日').click()
+  await page.settle()
+  await page.tap('收款方式统计')
+  expect(page.route).toBe('pages/holder')
+  answer(getPayModeStatistics, () => [{ payModeCode: 'wx', payModeName: '微信', totalPrice: 12.5 }])
+  await page.wait(500)
+  await page.tap('收款方式统计')
+  expect(page.query).toMatchObject({ beginDate: '2026-12-22', typeList: [[{ totalPrice: 12.5 }]] })
+})
+
 const names = () => [...document.querySelectorAll('h2')].map(({ textContent }) => textContent)
 
 test('panels stand as they were arranged, for those who may see them', async () => {
@@ -140,6 +153,15 @@ test('where nobody may see a panel there is no period to choose', async () => {
   panels.setOtherStaEnterLocation()
   await page.settle()
   expect([names(), page.has('本月'), document.querySelector('hr')]).toEqual([[], false, null])
+})
+
+test('an answer without figures takes none away', async () => {
+  const { page, panels } = await openPanels()
+  const before = panel('到店率')
+  answer(getOSArrivedStatistics, () => null)
+  panels.getHomeData()
+  await page.settle()
+  expect([panel('到店率'), sent(getOSArrivedStatistics).length]).toEqual([before, 2])
 })
 
 test('figures without a record are none', async () => {

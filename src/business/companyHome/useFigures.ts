@@ -15,11 +15,12 @@ import {
 } from '@/common/net/dashboardApi'
 import type { Id } from '@/common/net/records/common'
 import type { ArrivalRate } from '@/common/net/records/operatorFigures'
-import { type ApiReply, succeeded } from '@/common/net/Service'
+import type { ApiReply } from '@/common/net/Service'
 import { $day } from '@/common/utils/day'
 import { listOf } from '@/common/utils/listOf'
 import type { Money } from '@/common/utils/money'
-import { useRecord } from '@/components/loading/useRecord'
+import { type Loading, useRecord } from '@/components/loading/useRecord'
+import { drawn } from '../home/drawn'
 import { ringOf } from '../statistics/target'
 import { type Cell, completed, count, type Drawn, inPairs, money, online } from './drawn'
 
@@ -62,6 +63,14 @@ const orders = (all: number | undefined, byNet: number | undefined, inStore: num
   ],
 })
 
+/** Stands for figures that are still to come, changes included. */
+const toCome = new Proxy({}, { get: () => 0 })
+/** So many sources or pay modes, as a rule. */
+const FEW = 4
+
+/** A panel's figures, and how they are drawn before they have come. */
+export type PanelFigures = Loading<Drawn> & { blank: Drawn }
+
 /**
  * What the panels of a company's home show, of one store or all, in the current month, week or day. Each is asked for by
  * itself: one that fails takes nothing from the others.
@@ -76,12 +85,13 @@ export function useFigures(storeId: Ref<Id>, dateType: Ref<DateType>) {
     nothing: Data,
     draw: (figures: Data) => Drawn,
     { waiting = '', filter = (): unknown => [storeId.value, dateType.value] } = {},
-  ) {
-    const load = async () => {
-      const reply = await ask()
-      return { ...reply, data: succeeded(reply) ? draw(reply.data ?? nothing) : null }
-    }
-    return useRecord(load, { filter, waiting })
+  ): PanelFigures {
+    const load = async () => drawn(await ask(), draw)
+    const isList = Array.isArray(nothing)
+    const blank = draw((isList ? Array(FEW).fill(toCome) : toCome) as Data)
+    // what they are about comes with them
+    if (isList) for (const cell of blank.cells) cell.title = '\u00A0'
+    return { ...useRecord(load, { calm: true, filter, waiting, otherwise: draw(nothing) }), blank }
   }
 
   return {

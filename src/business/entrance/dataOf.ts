@@ -1,5 +1,4 @@
-import { type ApiReply, NO_NETWORK, succeeded } from '@/common/net/Service'
-import { toast } from '@/shell/feedback'
+import { type ApiReply, succeeded } from '@/common/net/Service'
 
 /** What a strict call answers. An answer without a body, as gateways send it, ends the work as a refusal does. */
 export async function dataOf<Data>(call: Promise<ApiReply<Data>>) {
@@ -7,8 +6,7 @@ export async function dataOf<Data>(call: Promise<ApiReply<Data>>) {
   return succeeded(reply) ? reply.data : lacks()
 }
 
-/** For work that can't go on without a part of the answer. */
+/** For work that can't go on without a part of the answer: `useSubmit` tells it. */
 export function lacks(): never {
-  toast(NO_NETWORK)
   throw { code: '' }
 }

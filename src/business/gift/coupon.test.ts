@@ -8,6 +8,11 @@ const amounts = { reductionPrice: 50, reductionRate: 8, spendingPrice: 100 }
 test.each<[Partial<PromoCoupon>, worth: string, validity: string[]]>([
   [{ useRule: 1, validateDays: 30, ...period }, '￥50', ['有效期：30天']],
   [{ useRule: '2', validateDays: 0, ...period }, '8折满100可用', ['开始：2026-12-01 09:00', '结束：2027-01-31 21:30']],
+  [
+    { useRule: 3, ...period, startHour: null as never, expireHour: null as never },
+    '￥50满100可用',
+    ['开始：2026-12-01', '结束：2027-01-31'],
+  ],
   [{ useRule: 3 }, '￥50满100可用', []],
   [{ useRule: 4 }, '', []],
 ])('%o is worth "%s"', (coupon, worth, validity) => {

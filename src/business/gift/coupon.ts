@@ -37,7 +37,8 @@ export function worthOf({ useRule, spendingPrice, reductionRate, reductionPrice 
 /** Until when it can be used, line by line. */
 export function validityOf({ validateDays, startDate, startHour, expireDate, expireHour }: Partial<PromoCoupon>) {
   if (validateDays) return [`有效期：${validateDays}天`]
-  const at = (name: string, date = '', hour = '') => `${name}${date} ${hour.slice(0, 5)}`
+  const at = (name: string, date?: string | null, hour?: string | null) =>
+    `${name}${date ?? ''} ${hour?.slice(0, 5) ?? ''}`.trim()
   return expireDate ? [at('开始：', startDate, startHour), at('结束：', expireDate, expireHour)] : []
 }
 

@@ -1,7 +1,6 @@
 import type { Flag, Id } from '@/common/net/records/common'
 import type { GreetingCmd, GreetingMaster, Recipient, RecipientGroup } from '@/common/net/records/greeting'
 import { isOn } from '@/common/utils/same'
-import type { SentOnce } from '@/components/forms/sendOnce'
 import type { Fault } from '@/components/forms/useFaults'
 import { isGroup, type RecipientKind } from './recipients'
 
@@ -17,7 +16,7 @@ export interface ChosenGift {
   cardType?: string
 }
 
-export interface GreetingForm extends SentOnce {
+export interface GreetingForm {
   /** One picture at most. */
   mainUrl: string[]
   typeCareValue: Id

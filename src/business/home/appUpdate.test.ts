@@ -81,14 +81,14 @@ describe('a home tab', () => {
   })
 
   test.for([
-    ['pages/test/home', 1],
-    ['pages/test/companyHome', 0],
-  ] as const)('%s installs the package and then quits %i times', async ([route, quits]) => {
+    ['pages/test/home', 1, true],
+    ['pages/test/companyHome', 0, false],
+  ] as const)('%s installs the package and then quits %i times', async ([route, quits, tells]) => {
     const end = slowDownload()
     const home = await open(route)
     await home.tap('确定')
     expect(phone.download).toHaveBeenCalledWith(url, expect.anything())
-    expect(home.has('下载进度55%')).toBe(true)
+    expect(home.has('下载进度55%')).toBe(tells)
     expect([tabBar.hidden, read('downloadTask')]).toEqual([true, 'loading'])
 
     end(200)

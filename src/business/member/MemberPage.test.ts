@@ -204,6 +204,27 @@ test('a mark can be turned back at once', async () => {
   expect(bodiesOf(changeConvertorFlag).map(({ convertorFlag }) => convertorFlag)).toEqual(['0', '1'])
 })
 
+test('a mark is turned over as the server has it, also where the page has no member yet', async () => {
+  const member = members.find(501)!
+  member.customerGradeRecord = { customerId: 9501 }
+  fail(getMemberDetails, { msg: '系统繁忙' })
+  const page = await openTechnicians()
+  await page.tapAll('更多操作', '转换标识')
+  expect(page.has('未转')).toBe(false)
+  fail(getMemberDetails, null)
+  await page.tap('重新加载')
+  expect(page.ticked).toEqual(['已转'])
+
+  // a colleague is quicker
+  member.convertorFlag = '0'
+  fail(changeConvertorFlag, { msg: '系统繁忙' })
+  await page.tap('未转')
+  expect([page.toast, page.ticked]).toEqual(['系统繁忙', ['未转']])
+  fail(changeConvertorFlag, null)
+  await page.tap('已转')
+  expect(bodiesOf(changeConvertorFlag).at(-1)).toEqual({ customerId: '9501', convertorFlag: '1' })
+})
+
 test('a technician changes labels and the mark, not the points', async () => {
   const page = await openTechnicians()
   await page.tap('1340')

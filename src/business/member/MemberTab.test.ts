@@ -114,6 +114,15 @@ test('refused counts leave none of other members', async () => {
   expect(page.has('0总客户')).toBe(true)
 })
 
+test('an answer without counts leaves those of the same members', async () => {
+  const page = await openTab('store')
+  fail(getMemberPageStatisticsData, { sends: 'data null' })
+  await page.tap('最近活跃：1天内')
+  goBack()
+  await page.settle()
+  expect([bodiesOf(getMemberPageStatisticsData).length, page.has('32总客户')]).toEqual([2, true])
+})
+
 test.each([
   ['store', 2, false, 'pages/singStore-member/memberDetails/memberDetails'],
   ['technician', 1, true, 'pages/beautician-member/details/details'],

@@ -29,7 +29,7 @@ test('coupons of all kinds go out together, once, in the order of choosing', asy
   await page.tap('赠送')
   expect(page.has('确定发送优惠券吗?')).toBe(false)
   await page.wait(1500)
-  expect([page.route, page.handedBack, sent(sendCoupon).length]).toEqual(['pages/opener', [], 2])
+  expect([page.route, page.handedBack, sent(sendCoupon).length]).toEqual(['pages/opener', [['renewed']], 2])
 })
 
 test('全选 takes back what is loaded, and nothing else', async () => {
@@ -57,13 +57,16 @@ test('for a recommendation each coupon has its number', async () => {
   ])
 })
 
-test('who goes back before the pause is over closes no further page, and the recommendation is done', async () => {
+test('a recommendation is done once its coupons are given, and one page closes', async () => {
   const page = await company({ fromRe: 'true' })
   await page.tapAll('发送', '确定')
   expect(given()).toEqual({ couponIds: [], memberIds: ['501'], couponCountVos: [] })
   await page.tap('返回')
   await page.wait(1500)
-  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['updateSmartRecommendRecord', '给ta送优惠券']]])
+  expect([page.route, page.handedBack]).toEqual([
+    'pages/opener',
+    [['updateSmartRecommendRecord', '给ta送优惠券'], ['renewed']],
+  ])
 })
 
 test('a finger that moves aside turns the tabs', async () => {

@@ -77,6 +77,10 @@ test('nothing is saved before the labels have come', async () => {
   const page = await open(route, { id: 502 })
   await page.tap('保存')
   expect([page.toast, sent(editMemberTagList)]).toEqual(['系统繁忙', []])
+  // that isn't a member without labels
+  fail(getMemberTagList, { sends: 'data null' })
+  await page.tapAll('重新加载', '保存')
+  expect([page.has('重新加载'), sent(editMemberTagList)]).toEqual([true, []])
   fail(getMemberTagList, null)
   await page.tapAll('清空', '怕痛')
   // what was put back must not be saved while the stored labels are on their way

@@ -20,7 +20,7 @@ test('a front desk registers a member, who is handed back once', async () => {
   expect(bodiesOf(addMember)).toEqual([{ ...added, ...mine, storeId: 34, belongingTechnician: '' }])
   expect([page.toast, page.handedBack]).toMatchObject([
     '添加会员成功！',
-    [['handleSelectMember', { nickname: '沈知夏' }], ['upDateList']],
+    [['handleSelectMember', { nickname: '沈知夏' }]],
   ])
   await page.wait(1500)
   expect(page.route).toBe('pages/opener')
@@ -97,34 +97,36 @@ test('somebody is called as the opener says, and belongs to the technician who a
     memberGradeId: 3,
     belongingTechnician: 3002,
   })
-  expect([page.toast, page.route, page.handedBack]).toEqual(['添加顾客成功！', 'pages/opener', [['upDateList']]])
+  expect([page.toast, page.route, page.handedBack]).toEqual(['添加顾客成功！', 'pages/opener', [['renewed']]])
 })
 
 test.each([
-  ['bookTime', 'upDateMember'],
-  ['', 'upDateList'],
-])('a customer who is added for "%s" goes to %s', async (source, method) => {
+  ['bookTime', ['upDateMember', 'renewed']],
+  ['', ['renewed']],
+])('a customer who is added for "%s" goes to %j', async (source, methods) => {
   const page = await open(customer, { source, storeId: 34 })
   await page.type('联系方式', '13757188206')
   await page.tap('确定')
   expect([page.toast, page.route, page.handedBack.map(([name]) => name)]).toEqual([
     '添加会员成功！',
     'pages/opener',
-    [method],
+    methods,
   ])
 })
 
-test('who goes back before the answer finds the new customer there', async () => {
-  fail(addMember, { delay: 800 })
+test('who has no patience any more finds the new customer there all the same', async () => {
+  fail(addMember, { delay: 12_000 })
   const page = await open(customer, { source: 'bookTime', storeId: 34 })
   await page.type('联系方式', '13757188206')
   await page.tap('确定')
+  await page.wait(10_000)
   backKey()
-  await page.wait(800)
-  expect([page.toast, page.route, page.handedBack]).toMatchObject([
+  await page.settle()
+  expect(page.route).toBe('pages/opener')
+  await page.wait(2000)
+  expect([page.toast, page.handedBack]).toEqual([
     '添加会员成功！',
-    'pages/opener',
-    [['upDateMember', { mobilePhone: '13757188206' }]],
+    expect.arrayContaining([['upDateMember', expect.objectContaining({ mobilePhone: '13757188206' })]]),
   ])
 })
 
@@ -138,5 +140,8 @@ test.each([
   await page.type(name, '沈知夏')
   await page.type('联系方式', '13757188206')
   await page.tap(button)
-  expect([page.route, page.handedBack]).toMatchObject(['pages/opener', [['selectMember', { nickname: '沈知夏' }]]])
+  expect([page.route, page.handedBack]).toMatchObject([
+    'pages/opener',
+    [['selectMember', { nickname: '沈知夏' }], ['renewed']],
+  ])
 })

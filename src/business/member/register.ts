@@ -2,10 +2,9 @@ import { getUserCompanyCode, getUserCompanyId, isTechnician } from '@/common/han
 import { addMember } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import type { Member, MemberCmd } from '@/common/net/records/member'
-import { NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
 import { isMobilePhone } from '@/components/forms/useCodeCountdown'
 import type { Fault } from '@/components/forms/useFaults'
-import { toast } from '@/shell/feedback'
+import { send } from '@/components/forms/useSubmit'
 import { read } from '@/shell/store'
 
 /** The short forms, which register a member with little more than a phone number. */
@@ -24,12 +23,11 @@ export const byDefault = () => ({
   belongingTechnician: isTechnician() ? read<Id>('userId') : '',
 })
 
-/** Refused, it tells the user why and ends the save that it is part of. */
+/** A part of a save. */
 export async function register(
   given: Omit<MemberCmd, 'companyCode' | 'companyId'>,
 ): Promise<Member | null | undefined> {
-  const reply = await addMember({ ...given, companyCode: getUserCompanyCode(), companyId: getUserCompanyId() })
-  if (succeeded(reply)) return reply.data
-  toast(reasonOf(reply) || NO_NETWORK)
-  throw reply
+  const member = { ...given, companyCode: getUserCompanyCode(), companyId: getUserCompanyId() }
+  const { data } = await send(addMember, member)
+  return data
 }

@@ -2,7 +2,7 @@ import type { Id } from '@/common/net/records/common'
 import type { SendReward } from '@/common/net/records/gift'
 import type { BillingLineItem } from '@/common/net/records/item'
 import type { BillingCustomer } from '@/common/net/records/member'
-import type { OfflineOrderCreateCmd } from '@/common/net/records/order'
+import type { OfflineOrderCreateCmd, Order } from '@/common/net/records/order'
 import type { BillingCounselor, BillingSeller } from '@/common/net/records/staff'
 import type { UploadItem } from '@/common/net/upload'
 import type { Money } from '@/common/utils/money'
@@ -26,6 +26,13 @@ export const billingKinds: Record<BillingKind, KindOfOrder> = {
   套装: { createType: 'suit', listType: 'service', priceField: 'salePrice' },
   商品: { createType: 'goods', listType: 'goods', priceField: 'spec' },
   充值: { createType: 'recharge', listType: 'recharge' },
+}
+
+/** None of an order that is made elsewhere, such as one for a booking. */
+export function kindOf({ orderType, suitFlag, isPersonal }: Pick<Order, 'orderType' | 'suitFlag' | 'isPersonal'>) {
+  if (orderType === 'service' && isOn(suitFlag)) return '套装'
+  if (orderType === 'card' && isOn(isPersonal)) return '私人项目卡'
+  return (Object.keys(billingKinds) as BillingKind[]).find(kind => billingKinds[kind].createType === orderType)
 }
 
 /** What the billing page is filled in with. */

@@ -14,8 +14,6 @@ import {
   heldOfWallet,
   linePrice,
   rechargeFn,
-  restorePrice,
-  restorePrices,
   rowPrice,
   seviceTotal,
   unitPrice,
@@ -74,47 +72,6 @@ test.each<[BillingKind, BillingLineItem]>([
   expect(line.oldPrice).toBe(100)
   for (const read of [unitPrice, linePrice, rowPrice, editablePrice]) expect(read(billingType, line)).toBe(69.9)
   expect(seviceTotal({ billingType, service: [line] })).toBe('69.90')
-})
-
-const courseCard: BillingLineItem = { type: 'course', price: 268, goodsPrice: 3980 }
-const atPlatform: BillingLineItem = { price: 168, terracePrice: 138, goodsPrice: 168 }
-
-test.each<[what: string, kind: BillingKind, line: BillingLineItem, sold: Money | null, counts: string, sent: Money]>([
-  ['nobody changed it', '服务项目', atPlatform, '168.00', '138.00', 168],
-  ['changed', '服务项目', atPlatform, 100, '100.00', 100],
-  ['to the platform price', '服务项目', atPlatform, 138, '138.00', 138],
-  ['given away', '服务项目', atPlatform, 0, '0.00', 0],
-  ['not told', '服务项目', atPlatform, null, '138.00', 168],
-  ['of a service that is gone', '服务项目', { goodsPrice: 168 }, 100, '100.00', 100],
-  ['of a whole course card', '项目卡', courseCard, 3980, '268.00', 3980],
-  ['of its service', '项目卡', courseCard, 268, '268.00', 268],
-  ['changed', '项目卡', courseCard, 134, '134.00', 134],
-  ['changed', '项目卡', { type: 'common', goodsPrice: 1980 }, '66.6', '66.60', '66.6'],
-  ['changed', '商品', goods({ goodsPrice: 30 }), 25.5, '25.50', 25.5],
-])('a saved line keeps its price: %s, %s %o for %s', (_, billingType, before, sold, counts, sent) => {
-  const line = { ...before, buyNum: 1 }
-  restorePrice(billingType, line, sold)
-  expect([seviceTotal({ billingType, service: [line] }), editablePrice(billingType, line)]).toEqual([counts, sent])
-})
-
-test.each<[what: string, kind: BillingKind, before: BillingLineItem, sold: Money | null, paid: Money, counts: string]>([
-  ['the platform price', '服务项目', atPlatform, 168, 276, '276.00'],
-  ['the list price, to which it was changed', '服务项目', atPlatform, 168, '336.00', '336.00'],
-  ['less than its changed price', '服务项目', atPlatform, 100, 150, '200.00'],
-  ['its service', '项目卡', courseCard, 3980, 536, '536.00'],
-  [
-    'a changed price that stands for the old one, too',
-    '项目卡',
-    { ...courseCard, goodsPrice: 134 },
-    134,
-    268,
-    '268.00',
-  ],
-  ['nothing', '套装', { salePrice: 99 }, null, 0, '198.00'],
-])('two that were paid with %s', (_, billingType, before, sold, paid, counts) => {
-  const service = [{ ...before, buyNum: 2 }]
-  restorePrices(billingType, service, [sold], paid)
-  expect(seviceTotal({ billingType, service })).toBe(counts)
 })
 
 const byWallet: Partial<Order> = { payMode: 'wallet', payPrice: 796 }

@@ -10,7 +10,7 @@ import { holdsMoney } from './states'
 type PriceField = 'terracePrice' | 'price' | 'salePrice' | 'goodsPrice'
 type Price = Money | undefined
 
-const isThere = (price: Money | null | undefined): boolean => price !== undefined && price !== null
+export const isThere = (price: Money | null | undefined): boolean => price !== undefined && price !== null
 const isNotZero = (price: Money | null | undefined) => Number(price ?? 0) !== 0
 
 /** The price that 改价 edits. */
@@ -20,6 +20,8 @@ export function editablePrice(kind: BillingKind, line: BillingLineItem): Price {
   return line[field ?? 'price'] ?? line.goodsPrice
 }
 
+export const isChanged = ({ oldPrice }: BillingLineItem) => isThere(oldPrice)
+
 /** Gives a line another price for this order and keeps the one it had before its first change. */
 export function changePrice(kind: BillingKind, line: BillingLineItem, price: Money) {
   line.oldPrice ??= editablePrice(kind, line)
@@ -28,21 +30,9 @@ export function changePrice(kind: BillingKind, line: BillingLineItem, price: Mon
   else if (line.spec) line.spec = { ...line.spec, data: { ...line.spec.data, goodsPrice: price } }
 }
 
-/**
- * Gives a line of a saved order the price that it was sold for. Where that is the catalogue's, nobody changed it: the
- * line counts as it did when it was sold.
- */
-export function restorePrice(kind: BillingKind, line: BillingLineItem, sold: Money | null | undefined) {
-  if (!isThere(sold)) return
-  const isSold = (price: Price) => isThere(price) && exact(price).eq(exact(sold))
-  // a course card costs what its service costs, but may have been sent with the price of the whole card
-  if (line.type === 'course') line.salePrice = isSold(line.goodsPrice) ? line.goodsPrice : line.price
-  if (!isSold(editablePrice(kind, line))) changePrice(kind, line, sold || 0)
-}
-
 /** Lines bring up to four prices, and which one leads depends on what is counted. A changed price leads everywhere. */
 function priceOf(kind: BillingKind, line: BillingLineItem, fields: PriceField[], counts = isThere): Price {
-  if (isThere(line.oldPrice) || line.spec) return editablePrice(kind, line)
+  if (isChanged(line) || line.spec) return editablePrice(kind, line)
   return fields.map(field => line[field]).find(counts)
 }
 
@@ -60,22 +50,9 @@ export const linePrice = (kind: BillingKind, line: BillingLineItem) =>
 export const rowPrice = (kind: BillingKind, line: BillingLineItem) =>
   priceOf(kind, line, ['goodsPrice', 'terracePrice', 'price', 'salePrice'])
 
-/**
- * The same for all lines. A price may have been changed to the very one of the catalogue, which counts less: where the
- * order was paid in full at the prices that were sent, these hold.
- */
-export function restorePrices(
-  kind: BillingKind,
-  lines: BillingLineItem[],
-  sold: (Money | null | undefined)[],
-  paid: Money | undefined,
-) {
-  for (const [at, line] of lines.entries()) restorePrice(kind, line, sold[at])
-  const asSent = sum(lines.map((line, at) => exact(sold[at]).times(countOf(kind, line))))
-  if (!sold.every(isThere) || Number(paid) !== asSent) return
-  if (Number(seviceTotal({ billingType: kind, service: lines })) !== asSent)
-    for (const [at, line] of lines.entries()) changePrice(kind, line, sold[at] || 0)
-}
+/** Of a payment in two parts an order names the wallet's apart; a form holds both in one. */
+export const receivedOf = ({ payMode, payPrice, walletPayPrice }: Order): Money =>
+  ['wxAndWallet', 'aliAndWallet'].includes(payMode ?? '') ? sum([payPrice, walletPayPrice]) : (payPrice ?? 0)
 
 /** What an order holds of a member's wallet. */
 export function heldOfWallet(order: Order, memberId: Id): Money {
@@ -86,7 +63,7 @@ export function heldOfWallet(order: Order, memberId: Id): Money {
 
 type Lines = Pick<BillingForm, 'billingType' | 'service'>
 
-const countOf = (kind: BillingKind, line: BillingLineItem) => exact(line.buyNum ?? (kind === '商品' ? 1 : 0))
+export const countOf = (kind: BillingKind, line: BillingLineItem) => exact(line.buyNum ?? (kind === '商品' ? 1 : 0))
 
 /** The order total. */
 export const seviceTotal = ({ billingType: kind, service }: Lines) =>

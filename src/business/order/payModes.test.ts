@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { BillingCustomer } from '@/common/net/records/member'
+import type { Order } from '@/common/net/records/order'
 import type { BillingKind } from './form'
 import {
   choosePayMode,
@@ -24,6 +25,7 @@ const form = (customer: BillingCustomer | '', price: number, billingType: Billin
   customer,
   billingType,
   service: price ? [{ price, buyNum: 1 }] : [],
+  received: price,
   payArrayType: '',
 })
 
@@ -76,6 +78,30 @@ test.each([
 ])('%o paid by %s exceeds the balance: %s', (order, dictCode, exceeds) =>
   expect(exceedsBalance([{ dictCode, dictName: '', checked: true }], order)).toBe(exceeds),
 )
+
+const paid = { id: 1, orderCode: '', orderType: 'service', orderStatus: 'payed', customerId: 7 } as const
+const byWallet = { ...paid, payMode: 'wallet', payPrice: 80 }
+const byBoth = { ...paid, payMode: 'wxAndWallet', walletPayPrice: 30, payPrice: 50 }
+
+test.each<[what: string, order: Order, balance: number, received: number, chosen: string, exceeds: boolean]>([
+  ['the wallet is empty', byWallet, 0, 80, 'wallet', false],
+  ['it holds some of the total', byWallet, 60, 80, 'wallet', false],
+  ['more is to be paid', byWallet, 60, 81, '', false],
+  ['more is to be paid, and nothing is there', byWallet, 0, 81, 'wallet', true],
+  ['the money went back', { ...byWallet, refundStatus: 'finished' }, 0, 80, 'wallet', true],
+  ['it is another member’s', { ...byWallet, customerId: 8 }, 0, 80, 'wallet', true],
+  ['the wallet could pay for all by now', byBoth, 200, 80, 'wxAndWallet', false],
+])('an edited order is paid as before: %s', (_, order, balance, received, chosen, exceeds) => {
+  const edited = { ...form(member(balance), 100), received, payArrayType: order.payMode! }
+  const modes = getOrderPayModeOne([], edited, order)
+  expect([chosenPayMode(modes), exceedsBalance(modes, edited, order)]).toEqual([chosen, exceeds])
+})
+
+test('an order that costs less by now leaves less beside the wallet', () => {
+  const edited = { ...form(member(200), 100), received: 45, payArrayType: 'wxAndWallet' }
+  const texts = getOrderPayModeOne([], edited, byBoth).map(mode => mode.dictName)
+  expect(texts).toEqual(['余额(¥200.00)', '余额(¥30.00) + 微信(¥15.00)'])
+})
 
 test.each([
   [{ payMode: 'wxAndWallet', walletPayPrice: 30, payPrice: 70 }, '余额¥30.00+微信¥70.00'],

@@ -48,6 +48,8 @@ describe('actions', () => {
     ['paid goods', { orderType: 'goods' }, ''],
     ['an offline order', { handleMethod: 1 }, '修改 删除 退款'],
     ['an exchange', { handleMethod: 1, orderType: 'card', convertFlag: 1 }, '删除'],
+    ['a booking', { handleMethod: 1, orderType: 'booking' }, '删除'],
+    ['a year card', { handleMethod: 1, orderType: 'year' }, '删除'],
     ['one that waits', { handleMethod: 1, examineStatus: 0 }, '修改 删除 审核不通过 审核通过'],
     ['an unpaid one', { handleMethod: 1, examineStatus: '0', orderStatus: 'un_pay' }, '修改 删除'],
     ['a refund that is asked for', { refundStatus: 'applying' }, '拒绝退款 同意退款'],

@@ -1,5 +1,6 @@
 import type { Order, OrderStates } from '@/common/net/records/order'
 import { isOn, same } from '@/common/utils/same'
+import { kindOf } from './form'
 
 /** The first that holds. A refused refund leaves an order as paid as it was. */
 const statuses: [text: string, holds: (order: OrderStates) => boolean][] = [
@@ -23,13 +24,21 @@ export const holdsMoney = ({ orderStatus, examineStatus, refundStatus }: OrderSt
   !['un_pay', 'paying', 'cancel'].includes(`${orderStatus}`) && !same(examineStatus, 2) && refundStatus !== 'finished'
 
 const tones: Record<string, string> = {
-  待审核: 'wait',
   未支付: 'wait',
+  待审核: 'wait',
+  已支付待审核: 'wait',
   申请退款: 'wait',
   退款申请: 'wait',
+  已申请退款: 'wait',
+  待派单: 'wait',
+  未接单: 'wait',
+  未服务: 'wait',
+  服务中: 'live',
   已拒绝: 'bad',
+  审核已拒绝: 'bad',
+  已拒单: 'bad',
 }
-/** Whether somebody must act, or something was refused: the class of a `state`. */
+/** Whether somebody must act, it is on now, or was refused: the class of a `state`. */
 export const toneOf = (status: string) => tones[status]
 
 export const refundTexts: Record<string, string> = {
@@ -54,7 +63,7 @@ export const isDelPermission = (order: OrderStates) =>
 type Actionable = OrderStates & Pick<Order, 'orderType' | 'convertFlag'>
 
 /** The billing page knows nothing of the assets that went for a card: it would charge the card's whole price. */
-const isEditable = (order: Actionable) => isOffline(order) && !isOn(order.convertFlag)
+const isEditable = (order: Actionable) => isOffline(order) && !isOn(order.convertFlag) && kindOf(order) !== undefined
 const awaitsExamination = (order: Actionable) =>
   isOffline(order) && order.orderStatus !== 'un_pay' && same(order.examineStatus, 0)
 const wantsRefund = (order: Actionable) => order.orderType === 'service' && order.refundStatus === 'applying'

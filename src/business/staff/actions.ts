@@ -1,12 +1,20 @@
 import { type PermissionCode, validPermissions } from '@/common/handler/PermissionsHandler'
 import { getUserInfo } from '@/common/handler/userDataHandler'
-import { delUser, lockedSysUser, resetPassword, updateJobStatus, validSysUser } from '@/common/net/generalApi'
+import {
+  delUser,
+  getStaffDetail,
+  lockedSysUser,
+  resetPassword,
+  updateJobStatus,
+  validSysUser,
+} from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
-import type { CompanyUser } from '@/common/net/records/staff'
+import type { CompanyUser, StaffDetail } from '@/common/net/records/staff'
 import { defaultPassword } from '@/common/net/settings'
 import { same } from '@/common/utils/same'
-import { useSubmit } from '@/components/forms/useSubmit'
+import { send, useSubmit } from '@/components/forms/useSubmit'
 import { ask, toast } from '@/shell/feedback'
+import { openPage } from '@/shell/pages'
 
 /** What is done with an account, from the staff list and from its own page. */
 
@@ -26,7 +34,7 @@ interface Doing {
   text: (person: Omit<Person, 'id'>) => string
   question: (text: string) => string
   done: (text: string) => string
-  send: (person: Person) => Promise<unknown>
+  run: (person: Person) => Promise<unknown>
 }
 
 const nextJob = (person: Omit<Person, 'id'>) => (isEmployed(person) ? '离职' : '在职')
@@ -38,21 +46,21 @@ export const staffActions: Record<StaffAction, Doing> = {
     text: person => (isLocked(person) ? '解锁' : '锁定'),
     question: text => `是否确定${text}`,
     done: text => `${text}成功`,
-    send: person => (isLocked(person) ? validSysUser : lockedSysUser)(person.id),
+    run: person => send(isLocked(person) ? validSysUser : lockedSysUser, person.id),
   },
   password: {
     code: 'singStoreStaffResetPwd',
     text: () => '重置密码',
     question: text => `是否确定${text}`,
     done: text => `${text}成功`,
-    send: ({ id }) => resetPassword({ id, password: defaultPassword }),
+    run: ({ id }) => send(resetPassword, { id, password: defaultPassword }),
   },
   job: {
     code: 'singStoreStaffonJob',
     text: person => `设为${nextJob(person)}`,
     question: text => text.replace('设为', '是否确定修改为'),
     done: () => '设置成功',
-    send: person => updateJobStatus({ id: person.id, jobStatus: isEmployed(person) ? 1 : 0 }),
+    run: person => send(updateJobStatus, { id: person.id, jobStatus: isEmployed(person) ? 1 : 0 }),
   },
   delete: {
     code: 'singStoreStaffDel',
@@ -60,7 +68,7 @@ export const staffActions: Record<StaffAction, Doing> = {
     text: () => '删除',
     question: text => `是否确定${text}`,
     done: text => `${text}成功`,
-    send: ({ id }) => delUser(id),
+    run: ({ id }) => send(delUser, id),
   },
 }
 
@@ -75,11 +83,26 @@ export const menuFor = (id: Id) => (['password', 'job', 'delete'] as const).filt
 /** Asks, sends and says that it is done; what follows is up to the page. */
 export function useStaffActions<Row extends Person>(then: (action: StaffAction, person: Row) => unknown) {
   return useSubmit(async (action: StaffAction, person: Row) => {
-    const { text, question, done, send } = staffActions[action]
+    const { text, question, done, run } = staffActions[action]
     const words = text(person)
     if (!(await ask({ title: '提示', content: question(words) }))) return
-    await send(person)
+    await run(person)
     toast({ text: done(words), mask: true, duration: 1000 })
     await then(action, person)
   }).submit
 }
+
+/** By the names of lists, and only what it tells. */
+function toldBy(detail: StaffDetail) {
+  const { userType, phone, ...told } = detail
+  const all = { ...told, type: typeOf(detail) || null, mobilePhone: told.mobilePhone || phone }
+  return Object.fromEntries(Object.entries(all).filter(([, value]) => value != null)) as StaffDetail
+}
+
+/** Opens an account's form with what the server knows of it by now. What details leave out is known from its row. */
+export const useStaffEditing = () =>
+  useSubmit(async (id: Id, row?: CompanyUser) => {
+    const reply = await getStaffDetail(id)
+    if (!reply.data) throw reply
+    await openPage('pages/staffManage/add-staff', { data: { ...row, ...toldBy(reply.data), id } })
+  }).submit

@@ -1,7 +1,7 @@
 import { delRole } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import type { Role } from '@/common/net/records/role'
-import { useSubmit } from '@/components/forms/useSubmit'
+import { send, useSubmit } from '@/components/forms/useSubmit'
 import { ask, toast } from '@/shell/feedback'
 import { pause } from '@/shell/work'
 
@@ -20,8 +20,8 @@ export const scopes = [
 export const useRoleDeletion = (after: () => unknown) =>
   useSubmit(async (id: Id) => {
     if (!(await ask({ title: '提示', content: '是否确定删除' }))) return
-    await delRole(id)
+    await send(delRole, id)
     toast({ text: '删除成功', duration: 1000, mask: true })
     await pause(1000)
-    await after()
+    void after()
   })

@@ -15,6 +15,8 @@ test.each([
   [0, '充值提成', '+'],
   ['6', '退款扣除', '-'],
   [7, '', '+'],
+  [null, '', '+'],
+  ['', '', '+'],
 ])('an entry of kind %s is "%s" with a %s', (type, name, sign) => {
   expect(incomeKind(type)).toMatchObject({ name, sign })
 })

@@ -54,7 +54,9 @@ const kinds = ['充值提成', '项目提成', '商品提成', '线下提成', '
 const TAKEN_OFF = 6
 
 /** An entry of the month, by its `transactionType`. The server may have kinds that have no name here. */
-export function incomeKind(transactionType: Id) {
-  const isTakenOff = Number(transactionType) === TAKEN_OFF
-  return { name: kinds[Number(transactionType)] ?? '', sign: isTakenOff ? '-' : '+', isTakenOff }
+export function incomeKind(transactionType?: Id | null) {
+  // what is missing is no 0
+  const kind = Number.parseInt(`${transactionType}`, 10)
+  const isTakenOff = kind === TAKEN_OFF
+  return { name: kinds[kind] ?? '', sign: isTakenOff ? '-' : '+', isTakenOff }
 }

@@ -4,7 +4,7 @@ import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { getStoreDetail } from '@/common/net/generalApi'
 import type { BillingCustomer } from '@/common/net/records/member'
 import { useSubmit } from '@/components/forms/useSubmit'
-import { openPage, topPage } from '@/shell/pages'
+import { openPage } from '@/shell/pages'
 
 /** What the billing page starts with. */
 export type BillingStart = { customer: BillingCustomer } | { billingType: BillingKind }
@@ -18,9 +18,7 @@ export type BillingStart = { customer: BillingCustomer } | { billingType: Billin
  */
 export function useOpenBilling(perfectStore: () => { open(form?: BillingStart): void } | null | undefined) {
   const { submit } = useSubmit(async (form?: BillingStart) => {
-    const page = topPage()
     const store = await dataOf(getStoreDetail(getUserCompanyId()))
-    if (topPage() !== page) return
     if (store?.province && store.address && store.businessLicense)
       await openPage('pages/singStore-home/billing/billing', { form })
     else perfectStore()?.open(form)

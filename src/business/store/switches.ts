@@ -3,6 +3,7 @@ import { getUserCompanyCode, getUserTopCompany } from '@/common/handler/userData
 import { getCompanySettingConfig, settingConfig, settingSave } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import { succeeded } from '@/common/net/Service'
+import { send } from '@/components/forms/useSubmit'
 import { answerOf } from '@/components/loading/answerOf'
 import { onShow } from '@/shell/usePage'
 
@@ -82,4 +83,11 @@ export function useSwitches<Name extends SwitchName>(reader: Reader, names: Name
 
 /** `id`: of the switch as it was last read. Without it the server makes a new record. */
 export const saveSwitch = (name: SwitchName, { on, id }: Switch) =>
-  settingSave({ companyCode: getUserTopCompany(), dataType: 'number', name, id, status: 1, dataValue: on ? '1' : '0' })
+  send(settingSave, {
+    companyCode: getUserTopCompany(),
+    dataType: 'number',
+    name,
+    id,
+    status: 1,
+    dataValue: on ? '1' : '0',
+  })

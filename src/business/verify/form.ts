@@ -9,6 +9,7 @@ import type { LogPicture, VerifyConsume, VerifyConsumeCmd, VerifyType } from '@/
 import type { UploadItem } from '@/common/net/upload'
 import { now } from '@/common/utils/day'
 import { listOf } from '@/common/utils/listOf'
+import { send } from '@/components/forms/useSubmit'
 import type { VerifyLine, VerifyLines } from './lines'
 import { linesOf } from './recordLines'
 
@@ -178,10 +179,10 @@ export function bodyOf({ form, gifts, pictures }: VerifyEntry): VerifyConsumeCmd
 }
 
 export function sendEntry(entry: VerifyEntry) {
-  const send = entry.form.verifyId
+  const endpoint = entry.form.verifyId
     ? verifyConsumeUpdate
     : entry.type === '2'
       ? verifyConsumeNoOrderOperation
       : verifyConsumeOperation
-  return send(bodyOf(entry))
+  return send(endpoint, bodyOf(entry))
 }

@@ -47,12 +47,12 @@ test.each<[run: () => Promise<boolean>, question: string, done: string, pause: n
   expect(isOver).toBe(true)
 })
 
-test('refused, it says why and goes on with nothing', async () => {
+test('refused, it goes on with nothing', async () => {
   fail(verifyConsumeRollback, { msg: '该消耗已回撤' })
   const page = await open('pages/singStore-home/change-account')
-  const refused = rollBack('company', 'agree', gifted)
+  const refused = rollBack('company', 'agree', gifted).catch(({ msg }) => msg)
   await page.settle()
   await page.tap('确定')
-  expect([await refused, page.toast]).toEqual([false, '该消耗已回撤'])
+  expect([await refused, page.toast]).toEqual(['该消耗已回撤', ''])
   expect(sent(verifyConsumeRollback)).toEqual([['agree', { verifyId: '7' }]])
 })

@@ -1,7 +1,12 @@
-import { verifyConsumeDelete, verifyConsumeRollback } from '@/common/net/generalApi'
+import { verifyConsumeDelete } from '@/common/net/generalApi'
+import {
+  verifyConsumeRollbackAgree,
+  verifyConsumeRollbackApply,
+  verifyConsumeRollbackRefuse,
+} from '@/common/net/orderApi'
 import type { VerifyConsume } from '@/common/net/records/verify'
-import { NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'
+import { send } from '@/components/forms/useSubmit'
 import { ask, toast } from '@/shell/feedback'
 import { pause } from '@/shell/work'
 
@@ -9,7 +14,13 @@ import { pause } from '@/shell/work'
 
 export const GIFTS_STAY = '已经发送给客户的奖励都不会回退'
 
-export type Step = 'apply' | 'agree' | 'refuse' | 'delete'
+const endpoints = {
+  apply: verifyConsumeRollbackApply,
+  agree: verifyConsumeRollbackAgree,
+  refuse: verifyConsumeRollbackRefuse,
+  delete: verifyConsumeDelete,
+}
+export type Step = keyof typeof endpoints
 
 interface Words {
   question: string
@@ -45,8 +56,8 @@ const screens = {
 type Screen = keyof typeof screens
 
 /**
- * Asks, sends and says how it went, inside `useSubmit`. Answers whether it is done: then the screen loads again, or closes
- * after a `delete`.
+ * Asks, sends and says that it is done, inside `useSubmit`. False after a no; else the screen loads again, or closes after
+ * a `delete`.
  */
 export async function rollBack<Of extends Screen>(
   screen: Of,
@@ -57,13 +68,7 @@ export async function rollBack<Of extends Screen>(
   const warns = screen === 'list' && step === 'apply' && listOf(rewards).length > 0
   const content = warns ? words.question.replace('，', `，${GIFTS_STAY}，`) : words.question
   if (!(await ask({ title: '提示', content }))) return false
-  const reply = await (step === 'delete'
-    ? verifyConsumeDelete({ verifyId })
-    : verifyConsumeRollback(step, { verifyId }))
-  if (!succeeded(reply)) {
-    toast(reasonOf(reply) || NO_NETWORK)
-    return false
-  }
+  await send(endpoints[step as Step], { verifyId })
   toast(words.done, words.shown)
   if (words.pause) await pause(words.pause)
   return true

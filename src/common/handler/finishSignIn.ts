@@ -2,7 +2,7 @@ import { here, isLeft } from '@/shell/errand'
 import { ask } from '@/shell/feedback'
 import { forgetTabs, relaunch } from '@/shell/pages'
 import { putCredential } from '@/shell/phone/credentials'
-import { read, write } from '@/shell/store'
+import { read, remove, write } from '@/shell/store'
 import { lost } from '@/shell/work'
 import { appLogout } from '../net/generalApi'
 import { endSharedClient } from '../net/mqtt'
@@ -26,6 +26,7 @@ export async function finishSignIn(user: CompanyUserLoginVo, credentials?: Crede
   here().at.page = undefined
   endSharedClient()
   forgetTabs()
+  if (read('userId') !== user.companyUserVo.id) remove('unanswered')
   saveData(user)
   const { id, promotionCode, realName, email, birthday } = user.companyUserVo
   const profile = { userId: id, promotionCode, realName, email, birthday, lastLoginTime: Date.now() }

@@ -2,6 +2,7 @@ import { isLeft, within } from '@/shell/errand'
 import { hideLoading, toast } from '@/shell/feedback'
 import { relaunch, replacePage, stack, topPage } from '@/shell/pages'
 import { send } from '@/shell/phone/http'
+import { remove } from '@/shell/store'
 import { requestOfWork } from '@/shell/work'
 import { getToken } from '../handler/userDataHandler'
 import { server_url } from './settings'
@@ -46,6 +47,11 @@ const GUARD = 5000
 export const succeeded = (reply: ApiReply | undefined) => reply?.code === 0 || reply?.code === '0'
 /** Why it was refused; an answer that only lacks its data has no reason to give. */
 export const reasonOf = (reply: ApiReply | undefined) => (!succeeded(reply) && (reply?.msg || reply?.message)) || ''
+/** Some endpoints tell it in a field of their own. */
+export const isConfirmed = (reply: ApiReply) =>
+  reply.ok ?? (reply.statusCode === undefined ? succeeded(reply) : reply.statusCode === 200)
+/** Nobody can tell from it what the server has done. */
+export const saysNothing = ({ code, ok, statusCode }: ApiReply) => code === '' && (ok ?? statusCode) === undefined
 /** What a strict call rejects with: the reply's body. The user has read its reason by then. */
 export const isRefusal = (error: unknown): error is ApiReply =>
   typeof error === 'object' && error !== null && 'code' in error && !(error instanceof Error)
@@ -58,8 +64,11 @@ export const isSignInExpired = () => signInExpired
 function expire(token: string, reply: ApiReply) {
   // somebody has signed in anew since
   if (token !== getToken()) return
-  // whoever is about to sign in keeps what is typed
-  if (stack.some(page => page.route === SIGN_IN)) return isLeft() || toast(reasonOf(reply) || NO_NETWORK)
+  // whoever is about to sign in keeps what is typed, and tries again without the old token: it may be what was refused
+  if (stack.some(page => page.route === SIGN_IN)) {
+    remove('token_key')
+    return isLeft() || toast(reasonOf(reply) || NO_NETWORK)
+  }
   if (signInExpired) return
   signInExpired = true
   setTimeout(() => {
@@ -74,13 +83,14 @@ function unreachable() {
 }
 
 /**
- * A gateway may send anything: what has no code gets that of its answer, and so is no success. A few endpoints send no
- * `data`, but what belongs there: a bare number, or a page's rows beside the code.
+ * A gateway may send anything: what has no code gets an empty one, and so is no success. A few endpoints send no
+ * `data`, but what belongs there: a bare number, or a page's rows, with or without the code.
  */
 function envelope(status: number, body: unknown): ApiReply {
   if (typeof body === 'number' && status < 400) return { code: 0, data: body }
-  if (typeof body !== 'object') return { code: status }
-  const reply: ApiReply & { records?: unknown; total?: unknown } = { code: status, ...body }
+  if (typeof body !== 'object') return { code: '' }
+  const isPage = status < 400 && body !== null && 'records' in body
+  const reply: ApiReply & { records?: unknown; total?: unknown } = { code: isPage ? 0 : '', ...body }
   const { data, records, total } = reply
   return records && !data ? { ...reply, data: { records, total } } : reply
 }

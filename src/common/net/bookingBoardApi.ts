@@ -1,4 +1,4 @@
-import { endpoint, get, type Id, post, strict } from './endpoint'
+import { endpoint, get, type Id, once, onceNew, post, strict } from './endpoint'
 import type {
   BoardQuery,
   BookingBoard,
@@ -29,13 +29,13 @@ interface StoreGoodsQuery {
   mySelfService?: true
 }
 
-export const addTechOccupied = post<TechOccupiedCmd>(port_9100, '/bookingDashboard/addTechOccupied')
+export const addTechOccupied = onceNew(post<TechOccupiedCmd>(port_9100, '/bookingDashboard/addTechOccupied'))
 export const bookingCancel = get<Id>(port_9100, '/bookingDashboard/cancel?bookingId={bookingId}')
 export const bookingDashChange = post<BookingSaveCmd>(port_9100, '/bookingDashboard/change', strict)
 export const bookingDashboard = post<BoardQuery, BookingBoard | null>(port_9100, '/bookingDashboard/tech/view', strict)
 export const bookings = get<BookingQuery, BookingRows | null>(port_9100, '/bookingDashboard/bookings', strict)
 export const bookingsDetail = get<Id, BookingDetail | null>(port_9100, '/bookingDashboard/detail?bookingId={bookingId}')
-export const createBoard = post<BookingSaveCmd>(port_9100, '/bookingDashboard/create', strict)
+export const createBoard = once(post<BookingSaveCmd>(port_9100, '/bookingDashboard/create', strict))
 export const customerPage = get<[storeId: Id, filter: { keyword?: string }], Member[] | null>(
   port_9100,
   '/member/list/all?storeId={storeId}',

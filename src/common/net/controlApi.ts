@@ -1,7 +1,7 @@
-import { endpoint, get, type Id, post } from './endpoint'
+import { endpoint, get, type Id, once, post } from './endpoint'
 import { port_8082, port_9100, port_element } from './Service'
 
-export const bookingDashboardScanToControl = post(port_9100, '/bookingDashboard/qr/command')
+export const bookingDashboardScanToControl = once(post(port_9100, '/bookingDashboard/qr/command'))
 export const getPageSettingsProductKey = get<Id>(port_element, '/pageSettings/product/{productKey}')
 export const getPageSettingsProductKeyPage = get(port_element, '/pageSettings/product')
 export const getProductDevice = endpoint(
@@ -11,7 +11,9 @@ export const getProductDevice = endpoint(
     return { data: query }
   },
 )
-export const publicCommand = endpoint<{ deviceCode: string; [field: string]: unknown }>(
-  { method: 'POST', service: port_8082, path: '/report/deviceCommand/{deviceCode}/15' },
-  command => ({ values: [command.deviceCode], data: command }),
+export const publicCommand = once(
+  endpoint<{ deviceCode: string; [field: string]: unknown }>(
+    { method: 'POST', service: port_8082, path: '/report/deviceCommand/{deviceCode}/15' },
+    command => ({ values: [command.deviceCode], data: command }),
+  ),
 )

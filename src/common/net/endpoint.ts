@@ -16,6 +16,9 @@ export interface Endpoint<Sent = unknown, Data = unknown> {
   readonly method: string
   readonly service: string
   readonly path: string
+  /** See `once`. */
+  readonly once?: (...sent: unknown[]) => boolean
+  readonly about?: (...sent: never[]) => string
 }
 
 export type Id = number | string
@@ -88,4 +91,25 @@ export function put<Sent = unknown, Data = unknown>(service: string, path: strin
 /* @__NO_SIDE_EFFECTS__ */
 export function del<Sent = unknown, Data = unknown>(service: string, path: string, isStrict?: boolean) {
   return plain<Sent, Data>('DELETE', service, path, isStrict)
+}
+
+/**
+ * Marks what does harm when it is done twice: what gives, charges, bills, books, decides or creates. After a lost answer
+ * `send` asks the user before it goes out again. Where one thing can be decided in several ways, `about` names it:
+ *
+ *     once(get<Id>(port_9100, '/order/examineAgree/{id}'), id => `examine ${id}`)
+ */
+/* @__NO_SIDE_EFFECTS__ */
+export function once<Call extends (...sent: never[]) => unknown>(
+  endpoint: Call,
+  about?: (...sent: Parameters<Call>) => string,
+) {
+  return Object.assign(endpoint, { once: () => true, about })
+}
+
+/** The same for an endpoint that also saves what is edited: what has an id by then may go out again. */
+/* @__NO_SIDE_EFFECTS__ */
+// biome-ignore lint/suspicious/noExplicitAny: whatever it is sent
+export function onceNew<Sent, Data>(endpoint: Endpoint<Sent, Data>, idOf = (sent: any): Id | undefined => sent?.id) {
+  return Object.assign(endpoint, { once: (sent: unknown) => !idOf(sent) })
 }

@@ -1,11 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { answer, fail, sent } from '#demo/kit'
 import { feedback, hideToast } from '@/shell/feedback'
 import { phone } from '@/shell/phone/doubles'
 import { downloadMemberFile, uploadMemberFile } from './files'
-import { memberDetailUploadFile } from './generalApi'
 
-answer(memberDetailUploadFile, () => null)
 beforeEach(hideToast)
 afterEach(() => void vi.useRealTimers())
 
@@ -15,23 +12,13 @@ test.each([
   ['report.pdf', 'pdf'],
   ['way.mp4', 'video'],
 ])('%s goes to the archive as %s', async (name, type) => {
-  expect(await uploadMemberFile(new File(['x'.repeat(2048)], name), 7)).toBe(true)
   const resourceLink = `https://files.test/${name}`
-  expect(sent(memberDetailUploadFile)).toEqual([[{ name, resourceLink, size: '2KB', type, userId: 7 }]])
-  expect(feedback.toast?.text).toBe('上传成功')
-})
-
-test.each([
-  [{ msg: '空间不足' }, '空间不足'],
-  ['empty', '网络开小差啦，请稍后再试'],
-] as const)('an archive that answers %j has not kept the file', async (how, told) => {
-  fail(memberDetailUploadFile, how)
-  expect(await uploadMemberFile(new File(['x'], 'report.pdf'), 7)).toBe(false)
-  expect(feedback.toast?.text).toBe(told)
+  const record = { name, resourceLink, size: '2KB', type, userId: 7 }
+  expect(await uploadMemberFile(new File(['x'.repeat(2048)], name), 7)).toEqual(record)
 })
 
 test.each(['photo.JPG', 'notes.docx', 'jpg.', 'toString'])('%s is refused', async name => {
-  expect(await uploadMemberFile(new File(['x'], name), 7)).toBe(false)
+  expect(await uploadMemberFile(new File(['x'], name), 7)).toBeUndefined()
   expect(phone.upload).not.toHaveBeenCalled()
   expect(feedback.toast?.text).toBe('上传文件只能是 jpg、jpeg、png、gif、mp4、xlsx、xls、pdf格式!')
 })

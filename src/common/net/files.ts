@@ -3,9 +3,7 @@ import { toast } from '@/shell/feedback'
 import { download, openDocument } from '@/shell/phone/transfer'
 import { sizeTostr } from '../utils/fileSize'
 import type { Id } from './endpoint'
-import { memberDetailUploadFile } from './generalApi'
 import type { MemberFile, MemberFileCmd, MemberFileKind } from './records/memberDetail'
-import { NO_NETWORK, reasonOf, succeeded } from './Service'
 import { type StoredFile, upload } from './upload'
 
 /** The files in a member's archive. */
@@ -22,27 +20,17 @@ function typeOf(name: string) {
   return (Object.keys(endings) as MemberFileKind[]).find(type => endings[type].includes(ending))
 }
 
-/** Answers whether the archive holds the file now. */
-export async function uploadMemberFile(file: File, userId: Id) {
+/** Answers what the archive keeps of the file, once that is stored. */
+export async function uploadMemberFile(file: File, userId: Id): Promise<MemberFileCmd | undefined> {
   const type = typeOf(file.name)
   if (!type) {
     toast('上传文件只能是 jpg、jpeg、png、gif、mp4、xlsx、xls、pdf格式!')
-    return false
+    return
   }
   const stored: StoredFile[] = []
   await upload([file], one => stored.push(one))
   const [one] = stored
-  if (!one) return false
-  const record: MemberFileCmd = {
-    name: one.fileName,
-    resourceLink: one.link,
-    size: sizeTostr(file.size),
-    type,
-    userId,
-  }
-  const reply = await memberDetailUploadFile(record)
-  toast(succeeded(reply) ? '上传成功' : reasonOf(reply) || NO_NETWORK)
-  return succeeded(reply)
+  return one && { name: one.fileName, resourceLink: one.link, size: sizeTostr(file.size), type, userId }
 }
 
 /** Keeps the file on the phone and opens it there. */

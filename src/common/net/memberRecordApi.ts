@@ -1,5 +1,5 @@
 import type { Money } from '../utils/money'
-import { get, type Id, post, strict } from './endpoint'
+import { get, type Id, once, post, strict } from './endpoint'
 import type { Page } from './records/common'
 import type { GiveRecord, GiveRecordQuery } from './records/gift'
 import type { TreatmentCardDetail, TreatmentCardUseRecord } from './records/item'
@@ -32,10 +32,12 @@ export const customerScoreRecordPage = get<
   { current: number; customerId: Id; date: string; incomeType: Id },
   Page<CustomerScoreRecord> | null
 >(port_9100, '/customerScoreRecord/page', strict)
-export const customerScoreRecordSave = post<{ incomeType: 5 | 6; score: string; remark: string; customerId: Id }>(
-  port_9100,
-  '/customerScoreRecord/save',
-  strict,
+export const customerScoreRecordSave = once(
+  post<{ incomeType: 5 | 6; score: string; remark: string; customerId: Id }>(
+    port_9100,
+    '/customerScoreRecord/save',
+    strict,
+  ),
 )
 export const geReviewRecord = get<{ memberId: Id; storeId?: Id; current: number; size: number }, Page<ReturnVisit>>(
   port_9100,

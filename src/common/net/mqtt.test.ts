@@ -88,10 +88,11 @@ test('a broker that refuses the first connection is asked again', async () => {
   await settled(() => expect(online).toHaveLength(2))
 })
 
-test('a device is told to start, over a connection that opens for it', async () => {
+test('a device is told to start once, over a connection that opens for it', async () => {
   startDevice('P1', 'https://example.com/#/a')
-  startDevice('P1', 'D1')
-  await settled(() => expect(published).toHaveLength(1))
+  for (const code of ['D1', 'D1', 'D2']) startDevice('P1', code)
+  await settled(() => expect(published).toHaveLength(2))
+  expect(published[1]!.topic).toContain('D2')
   expect(published[0]).toMatchObject({ topic: '/device/sub/P1/D1/model/down', qos: 1 })
   expect(`${published[0]!.payload}`).toBe('{"method":"control","data":{"content":"FAFA02D2FF63ED"}}')
 })

@@ -62,6 +62,7 @@ export function endSharedClient() {
   // one that is still connecting would stay open after a gentle end
   void mqtt_Client?.then(client => client.end(!client.connected))
   mqtt_Client = undefined
+  waiting.clear()
 }
 
 /** Opens the shared connection anew and listens to what the platform has to tell the signed-in user. */
@@ -74,13 +75,28 @@ export function listenToBusiness() {
   })
 }
 
-/** Tells a device to start. The command goes out as soon as there is a connection; nobody waits for it. */
+/** Devices whose start the broker hasn't taken yet, and until when it may. */
+const waiting = new Map<string, number>()
+/** Nobody stands beside the device any more. */
+const TOO_LATE = 60_000
+
+/** Tells a device to start. The command goes out as soon as there is a connection, once; nobody waits for it. */
 export function startDevice(productKey: string, deviceCode: string) {
   // any code may have been scanned; in a topic these signs would mean something else than a device
   if (/[/+#]/.test(productKey + deviceCode)) return
+  const topic = `/device/sub/${productKey}/${deviceCode}/model/down`
+  const isWaiting = waiting.has(topic)
+  waiting.set(topic, Date.now() + TOO_LATE)
+  if (isWaiting) return
   mqtt_Client ??= open()
   const command = JSON.stringify({ method: 'control', data: { content: START } })
-  void mqtt_Client.then(client =>
-    client.publish(`/device/sub/${productKey}/${deviceCode}/model/down`, command, { qos }),
-  )
+  void mqtt_Client.then(client => {
+    const start = () => {
+      const until = waiting.get(topic) ?? 0
+      waiting.delete(topic)
+      if (Date.now() < until) client.publish(topic, command, { qos })
+    }
+    if (client.connected) start()
+    else client.once('connect', start)
+  })
 }

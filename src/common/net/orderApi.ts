@@ -1,5 +1,5 @@
 import { getUserCompanyCode } from '../handler/userDataHandler'
-import { endpoint, get, type Id, post, put, strict } from './endpoint'
+import { endpoint, get, type Id, once, onceNew, post, put, strict } from './endpoint'
 import type { Booking, BookingTransformOrderCmd, SupportBookingQuery } from './records/booking'
 import type { Consumables, GoodsBody, ServiceItemType, Suit, SuitListQuery } from './records/catalogue'
 import type { DictItem, ListPage, Page } from './records/common'
@@ -120,16 +120,16 @@ interface SuitQuery {
   customerId: Id
 }
 
-export const addAppriseRecord = post<AppriseCmd>(port_9100, '/appriseRecord')
-export const addProjectCardOrder = post<TreatmentCardOrderAddCmd>(port_9100, '/order/addTreatmentCardOrder')
-export const addRechargeOrder = post<TopOrderAddCmd>(port_9100, '/order/addTopOrder')
-export const addServerOrder = post<BookingOrderAddCmd>(port_9100, '/order/techAdd')
-export const addServerOrderStore = post<BookingOrderAddCmd | OlderBookingOrderAddCmd>(port_9100, '/order/add')
-export const addServiceOrder = post<ServiceOrderAddCmd>(port_9100, '/order/addServiceOrder')
-export const addSlaeGoodsOrder = post<GoodsOrderAddCmd>(port_9100, '/order/addGoodsOrder')
-export const addSuitBorder = post<SuitOrderAddCmd>(port_9100, '/order/addOrderBySuit')
-export const agreeOrderRefund = get<Id>(port_9100, '/order/agree/{id}')
-export const agreeSuitUpper = post<Id>(port_9400, '/suit/examineApproved/{id}')
+export const addAppriseRecord = once(post<AppriseCmd>(port_9100, '/appriseRecord'))
+export const addProjectCardOrder = once(post<TreatmentCardOrderAddCmd>(port_9100, '/order/addTreatmentCardOrder'))
+export const addRechargeOrder = once(post<TopOrderAddCmd>(port_9100, '/order/addTopOrder'))
+export const addServerOrder = once(post<BookingOrderAddCmd>(port_9100, '/order/techAdd'))
+export const addServerOrderStore = once(post<BookingOrderAddCmd | OlderBookingOrderAddCmd>(port_9100, '/order/add'))
+export const addServiceOrder = once(post<ServiceOrderAddCmd>(port_9100, '/order/addServiceOrder'))
+export const addSlaeGoodsOrder = once(post<GoodsOrderAddCmd>(port_9100, '/order/addGoodsOrder'))
+export const addSuitBorder = once(post<SuitOrderAddCmd>(port_9100, '/order/addOrderBySuit'))
+export const agreeOrderRefund = once(get<Id>(port_9100, '/order/agree/{id}'), id => `refund ${id}`)
+export const agreeSuitUpper = once(post<Id>(port_9400, '/suit/examineApproved/{id}'), id => `examine suit ${id}`)
 export const bookingDashboardCustomerBookingList = get<
   { customerId: Id; source: 'meituan'; sourceStatus: 3 },
   Booking[] | null
@@ -142,30 +142,29 @@ export const bookingDashboardSetNotArrived = endpoint<Id>(
   { method: 'POST', service: port_9100, path: '/bookingDashboard/setNotArrived/{bookingId}' },
   bookingId => ({ values: [bookingId], data: {} }),
 )
-export const bookingTransformOrder = post<BookingTransformOrderCmd>(
-  port_9100,
-  '/bookingDashboard/bookingTransformOrder',
+export const bookingTransformOrder = once(
+  post<BookingTransformOrderCmd>(port_9100, '/bookingDashboard/bookingTransformOrder'),
 )
-export const cancelOrder = post<Pick<RefundApplication, 'orderId' | 'customerRemark'>>(
-  port_9100,
-  '/order/applyRefund',
-  strict,
+export const cancelOrder = once(
+  post<Pick<RefundApplication, 'orderId' | 'customerRemark'>>(port_9100, '/order/applyRefund', strict),
 )
-export const cerateConsumeOrder = post<ExpenseCardOrderAddCmd>(port_9100, '/order/add/expenseCard')
-export const ceratePersonalCardOrder = post<PersonalCardOrderAddCmd>(
-  port_9100,
-  '/order/addIsPersonalTreatmentCardOrder',
+export const cerateConsumeOrder = once(post<ExpenseCardOrderAddCmd>(port_9100, '/order/add/expenseCard'))
+export const ceratePersonalCardOrder = once(
+  post<PersonalCardOrderAddCmd>(port_9100, '/order/addIsPersonalTreatmentCardOrder'),
 )
-export const changeOrderService = get<Id>(port_9100, '/order/changeService/{id}')
+export const changeOrderService = once(get<Id>(port_9100, '/order/changeService/{id}'))
 export const deleteOrder = get<Id>(port_9100, '/order/orderDelete/{id}', strict)
 export const editSuitPrice = post(port_9100, '/suit/store/changePrice')
-export const examineAgree = get<Id>(port_9100, '/order/examineAgree/{id}')
-export const examineRefuse = post<{ orderId: Id; refuseReason: string }>(port_9100, '/order/examineRefuse', strict)
+export const examineAgree = once(get<Id>(port_9100, '/order/examineAgree/{id}'), id => `examine ${id}`)
+export const examineRefuse = once(
+  post<{ orderId: Id; refuseReason: string }>(port_9100, '/order/examineRefuse', strict),
+  ({ orderId }) => `examine ${orderId}`,
+)
 export const examineStatusOrderCount = get<{ examineStatus: 0; saleId?: Id }, number>(
   port_9100,
   '/order/examineStatusOrderCount',
 )
-export const finishOrder = post<{ orderCode: string; autograph: string }>(port_9100, '/order/toFinish')
+export const finishOrder = once(post<{ orderCode: string; autograph: string }>(port_9100, '/order/toFinish'))
 export const getAllTechnician = get<{ companyId?: Id }, CompanyUser[] | null>(
   port_9100,
   '/technicianInfo/allTechnician',
@@ -250,24 +249,32 @@ export const getVerifyOrderDelete = get<Id, Pick<VerifyConsume, 'itemList'>[] | 
   '/order/verifyOrderDelete/{id}',
 )
 export const getWalletNumber = get<Id, CustomerWallet | null>(port_8100, '/customer/wallet/detailById/{id}')
-export const goodsSave = post<GoodsBody>(port_9100, '/goods/save')
-export const orderApplyRefund = post<RefundApplication>(port_9100, '/order/applyRefund', strict)
-export const orderChargeOff = post<OrderChargeOffCmd>(port_9100, '/order/chargeOff')
-export const orderDispatch = get<[orderId: Id, technicianId: Id]>(port_9100, '/order/dispatch/{orderId}/{technicianId}')
-export const orderExamineAgree = get<Id>(port_9100, '/order/examineAgree/{id}', strict)
-export const orderExamineRefuse = post<{ orderId: Id; refuseReason: string; refundReason?: string }>(
-  port_9100,
-  '/order/examineRefuse',
+export const goodsSave = onceNew(post<GoodsBody>(port_9100, '/goods/save'))
+export const orderApplyRefund = once(post<RefundApplication>(port_9100, '/order/applyRefund', strict))
+export const orderChargeOff = once(post<OrderChargeOffCmd>(port_9100, '/order/chargeOff'))
+export const orderDispatch = once(
+  get<[orderId: Id, technicianId: Id]>(port_9100, '/order/dispatch/{orderId}/{technicianId}'),
 )
-export const receivingOrder = get<Id>(port_9100, '/order/receiving/{id}')
-export const refundExamineAgree = get<Id>(port_9100, '/order/agree/{id}')
-export const refundExamineRefuse = post<{ orderId: Id; refundReason: string; refundStatus: 'applying' }>(
-  port_9100,
-  '/order/refund',
+export const orderExamineAgree = once(get<Id>(port_9100, '/order/examineAgree/{id}', strict), id => `examine ${id}`)
+export const orderExamineRefuse = once(
+  post<{ orderId: Id; refuseReason: string; refundReason?: string }>(port_9100, '/order/examineRefuse'),
+  ({ orderId }) => `examine ${orderId}`,
 )
-export const refuseOrder = post<{ orderId: Id; refuseReason: string }>(port_9100, '/order/refuse')
-export const refuseOrderRefund = post<{ orderId: Id; refundReason: string }>(port_9100, '/order/refund')
-export const refuseSuitUpper = post<Id>(port_9400, '/suit/examineRefuse/{id}')
+export const receivingOrder = once(get<Id>(port_9100, '/order/receiving/{id}'), id => `receive ${id}`)
+export const refundExamineAgree = once(get<Id>(port_9100, '/order/agree/{id}'), id => `refund ${id}`)
+export const refundExamineRefuse = once(
+  post<{ orderId: Id; refundReason: string; refundStatus: 'applying' }>(port_9100, '/order/refund'),
+  ({ orderId }) => `refund ${orderId}`,
+)
+export const refuseOrder = once(
+  post<{ orderId: Id; refuseReason: string }>(port_9100, '/order/refuse'),
+  ({ orderId }) => `receive ${orderId}`,
+)
+export const refuseOrderRefund = once(
+  post<{ orderId: Id; refundReason: string }>(port_9100, '/order/refund'),
+  ({ orderId }) => `refund ${orderId}`,
+)
+export const refuseSuitUpper = once(post<Id>(port_9400, '/suit/examineRefuse/{id}'), id => `examine suit ${id}`)
 export const suitChangeIsNewCustomer = post(port_9400, '/suit/changeIsNewCustomer')
 export const suitChangeShow = post(port_9400, '/suit/changeIsMiniAppShow')
 export const suitDel = post<Id>(port_9400, '/suit/removeSuit/{id}')
@@ -275,23 +282,28 @@ export const suitLower = post<Id>(port_9400, '/suit/withdraw/{id}')
 export const suitUpper = post<Id>(port_9400, '/suit/shelves/{id}')
 export const techOrderBookingVerify = get(port_9100, '/techOrder/bookingVerify')
 export const updateConsumables = put<Pick<ServiceStepOrder, 'id' | 'consList'>>(port_9100, '/serviceStepOrder')
-export const updateOrderStatus = get<string>(port_9100, '/store/area/order/{orderCode}')
-export const verifyConsumeAutograph = post<{ id: Id; autograph: string }>(port_9100, '/verifyConsume/autograph')
+export const updateOrderStatus = once(get<string>(port_9100, '/store/area/order/{orderCode}'))
+export const verifyConsumeAutograph = once(post<{ id: Id; autograph: string }>(port_9100, '/verifyConsume/autograph'))
 export const verifyConsumeCards = get<{ storeId: Id; customerId: Id }, CustomerService[] | null>(
   port_9100,
   '/verifyConsume/cards',
 )
 export const verifyConsumeDetail = get<{ verifyId: Id }, VerifyConsume | null>(port_9100, '/verifyConsume/detail')
 export const verifyConsumeList = post<VerifyRecordQuery, Page<VerifyConsume> | null>(port_9100, '/verifyConsume/list')
-export const verifyConsumeOperation = post<ConsumptionCmd>(port_9100, '/verifyConsume/operation')
+export const verifyConsumeOperation = once(post<ConsumptionCmd>(port_9100, '/verifyConsume/operation'))
 export const verifyConsumeOrderVerify = get(port_9100, '/verifyConsume/order/verify')
-export const verifyConsumeOrderVerify2 = post<{ orderId: Id; techIdList: Id[] }>(
-  port_9100,
-  '/verifyConsume/order/verify/v2',
+export const verifyConsumeOrderVerify2 = once(
+  post<{ orderId: Id; techIdList: Id[] }>(port_9100, '/verifyConsume/order/verify/v2'),
 )
-export const verifyConsumeRollbackAgree = get<{ verifyId: Id }>(port_9100, '/verifyConsume/rollback/agree')
+export const verifyConsumeRollbackAgree = once(
+  get<{ verifyId: Id }>(port_9100, '/verifyConsume/rollback/agree'),
+  ({ verifyId }) => `rollback ${verifyId}`,
+)
 export const verifyConsumeRollbackApply = get<{ verifyId: Id }>(port_9100, '/verifyConsume/rollback/apply')
-export const verifyConsumeRollbackRefuse = get<{ verifyId: Id }>(port_9100, '/verifyConsume/rollback/refuse')
+export const verifyConsumeRollbackRefuse = once(
+  get<{ verifyId: Id }>(port_9100, '/verifyConsume/rollback/refuse'),
+  ({ verifyId }) => `rollback ${verifyId}`,
+)
 export const verifyConsumeServices = get<{ storeId: Id; customerId: Id }, CustomerService[] | null>(
   port_9100,
   '/verifyConsume/services',

@@ -1,11 +1,11 @@
-import { del, get, type Id, post, put } from './endpoint'
+import { del, get, type Id, onceNew, post, put } from './endpoint'
 import { port_9100, port_9400 } from './Service'
 
 export const deleteById = del<Id>(port_9400, '/partnerConfig/deleteById/{id}')
 export const findDetail = get<Id>(port_9400, '/partnerConfig/findDetail/{id}')
 export const findExistingProducts = post(port_9100, '/app/partnerProduct/findExistingProducts')
 export const findProductList = get(port_9100, '/app/partnerProduct/findRightsProductList')
-export const insertOrUpdate = post(port_9400, '/partnerConfig/insertOrUpdate')
+export const insertOrUpdate = onceNew(post(port_9400, '/partnerConfig/insertOrUpdate'))
 export const partnerConfig = get(port_9400, '/partnerConfig/findPageList')
 export const partnerDuty = get(port_9400, '/partnerDuty/findPageList')
 export const partnerFindPageListByType = post(port_9100, '/app/partnerProduct/partnerFindPageListByType')

@@ -89,7 +89,7 @@ test('a period with times: years gone by are offered once they were given', asyn
   await show('2024-02-29 08:00:00', '2040-02-29 20:30:00')
   await page.tapAll('下一步', '确定')
   await show()
-  expect([page.has('2024年'), page.has('2023年')]).toEqual([true, false])
+  expect([page.has('2024年'), page.has('2023年'), page.has('开始日期2026年12月22日')]).toEqual([true, false, true])
   await page.tapAll('下一步', '清空', '下一步', '确定')
   expect(told).toEqual([
     ...['2024-02-29 08:00:00', '2024-02-29 20:30:00'],

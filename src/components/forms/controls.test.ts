@@ -79,7 +79,7 @@ describe('KzNumber', () => {
   test.each([
     ['7', [7], '7'],
     ['99', [12], '12'],
-    ['0', [0, 1], '1'],
+    ['0', [1], '1'],
     ['a5b', [5], '5'],
     ['', [], '3'],
   ])('typing "%s" is told as %o and ends as %s', async (typed, changes, shown) => {

@@ -150,20 +150,19 @@ test('a reason has to be given, and is asked for anew each time', async () => {
 })
 
 test.each([
-  ['a text that may be missing', { placeholder: '备注' }, [''], false],
-  ['a text that is only confirmed', { label: '理由', given: '买错了' }, ['买错了'], false],
-  ['one that stays until it is saved', { stays: true }, [''], true],
-])('%s', async (_, props, expected, open) => {
+  ['a text that may be missing', { placeholder: '备注' }, ['']],
+  ['a text that is only confirmed', { label: '理由', given: '买错了' }, ['买错了']],
+])('%s', async (_, props, expected) => {
   const { page, said } = await askText(props)
   await page.tap('确定')
-  expect([said, page.has('取消')]).toEqual([expected, open])
+  expect([said, page.has('取消')]).toEqual([expected, false])
 })
 
 test.each<[how: string, save: () => unknown]>([
   ['is answered with a no', async () => false],
   ['is refused', () => Promise.reject({ code: 500 })],
   ['gets no answer', () => getStaffDetail(1)],
-])('a reason whose save %s comes back with its popup, until it is saved', async (_, save) => {
+])('a reason whose save %s stays with its popup, until it is saved', async (_, save) => {
   fail(getStaffDetail, 'silent')
   const saves = [save, () => true]
   const { page, ask, said } = await askText({ placeholder: '理由' }, () => saves.shift()!())

@@ -1,10 +1,9 @@
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
-import { ask, feedback, toast } from '@/shell/feedback'
+import { ask, toast } from '@/shell/feedback'
 import { goBack } from '@/shell/pages'
 import { read, remove, write } from '@/shell/store'
-import { onBack, onCloseAll } from '@/shell/usePage'
+import { onBack, onCloseAll, usePage } from '@/shell/usePage'
 import { LOST, unlessLost } from '@/shell/work'
-import { isSaving } from './useSubmit'
 
 interface Kept<Form> {
   companyId: number | string
@@ -35,18 +34,14 @@ export function useDraft<Form>({
   /** Where the page goes, if not back to the one below it. */
   leave?: () => unknown
 }) {
+  const page = usePage()
   let armed = true
   let asking = false
 
   /** Answers whether the phone has room for it. */
   function keep() {
-    try {
-      write(key, { companyId: getUserCompanyId(), form: form() } satisfies Kept<Form>)
-      return true
-    } catch (error) {
-      console.warn(error)
-      return false
-    }
+    page.draft = key
+    return write(key, { companyId: getUserCompanyId(), form: form() } satisfies Kept<Form>)
   }
 
   async function question() {
@@ -73,8 +68,7 @@ export function useDraft<Form>({
       void leave?.()
       return Boolean(leave)
     }
-    // what is just being sent is neither lost nor to be kept: its answer comes first
-    if (!asking && !feedback.loading?.mask && !isSaving()) void question()
+    if (!asking) void question()
     return true
   })
   onCloseAll(() => {

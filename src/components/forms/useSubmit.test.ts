@@ -9,12 +9,12 @@ import { pause } from '@/shell/work'
 import { leave, useSubmit } from './useSubmit'
 
 /** A page whose button sends something that is answered after a second. */
-async function tapOn(send: (request: () => Promise<unknown>) => Promise<unknown>, drawn = false) {
+async function tapOn(run: (request: () => Promise<unknown>) => Promise<unknown>, isDrawn = false) {
   fail(getStaffDetail, { delay: 1000 })
   const page = await openHolder({
     setup() {
-      const save = useSubmit(() => send(() => getStaffDetail(3001)))
-      const sending = drawn ? save.sending : undefined
+      const save = useSubmit(() => run(() => getStaffDetail(3001)))
+      const sending = isDrawn ? save.sending : undefined
       return () => h('button', { onClick: save.submit }, sending?.value ? '保存中' : '保存')
     },
   })
@@ -22,28 +22,30 @@ async function tapOn(send: (request: () => Promise<unknown>) => Promise<unknown>
   return page
 }
 
-test('that a save waits for the server shows after a moment, and no longer than that', async () => {
+const drawn = () => document.querySelector('.toast.busy')?.textContent ?? ''
+
+test('that a save waits for the server shows until it has said how it went', async () => {
   const page = await tapOn(async request => {
     await request()
     toast('保存成功', 500)
     await pause(1000)
   })
   const shown: string[] = []
-  for (const ms of [99, 1, 899, 1, 500, 200]) {
+  for (const ms of [0, 999, 1, 500, 200]) {
     await page.wait(ms)
-    shown.push(page.loading || page.toast)
+    shown.push(drawn() || page.toast)
   }
-  expect(shown).toEqual(['', '加载中', '加载中', '保存成功', '', ''])
+  expect(shown).toEqual(['加载中', '加载中', '保存成功', '', ''])
 })
 
-test.each<[what: string, send: Parameters<typeof tapOn>[0], drawn: boolean, shown: string]>([
+test.each<[what: string, run: Parameters<typeof tapOn>[0], isDrawn: boolean, shown: string]>([
   ['a spinner of the page', request => request(), true, ''],
   ['an indicator of its own', request => Promise.all([showLoading('上传中'), request()]), false, '上传中'],
   ['a question', request => ask({ content: '确定？' }).then(request), false, ''],
-])('%s stands for it', async (_, send, drawn, shown) => {
-  const page = await tapOn(send, drawn)
+])('%s stands for it', async (_, run, isDrawn, shown) => {
+  const page = await tapOn(run, isDrawn)
   await page.wait(300)
-  expect(page.loading).toBe(shown)
+  expect(drawn()).toBe(shown)
   hideLoading()
 })
 

@@ -1,85 +1,105 @@
-import { type Ref, readonly, ref, watch } from 'vue'
-import { type HandBack, pageBelow } from '@/common/handBack'
-import { isRefusal } from '@/common/net/Service'
+import { readonly, ref } from 'vue'
+import { changed, loadAnew } from '@/common/changes'
+import type { Endpoint } from '@/common/net/endpoint'
+import { type ApiReply, isConfirmed, isRefusal, NO_NETWORK, reasonOf, saysNothing } from '@/common/net/Service'
 import { whenUploaded } from '@/common/net/upload'
-import type { Waiting } from '@/components/loading/useIndicator'
-import { here, within } from '@/shell/errand'
-import { choices, feedback, hideLoading, questions, showLoading, type Toast, toast } from '@/shell/feedback'
-import { goBack, type Page, stack, topPage } from '@/shell/pages'
-import { unlessLost, pause as wait } from '@/shell/work'
+import { here, isLeft } from '@/shell/errand'
+import { feedback, hideToast, showSending, type Toast, toast } from '@/shell/feedback'
+import { goBack, pageAt, type Query, replacePage } from '@/shell/pages'
+import { remove } from '@/shell/store'
+import { LOST, unlessLost, pause as wait } from '@/shell/work'
+import { onceOnly } from './onceOnly'
 
-/** The pages that the saves under way belong to. */
-const saving = new Set<{ page?: Page }>()
-export const isSaving = (page = topPage()) => [...saving].some(save => save.page === page)
-
-/** How long an answer may take before the user has to see that something is going on. */
-const MOMENT = 100
+type AnyEndpoint = Pick<Endpoint, 'path'> & ((...sent: never[]) => Promise<ApiReply>)
 
 /**
- * Shows the loading indicator while a save waits for the server. Whatever the save shows, asks or opens by itself takes
- * its place; with its first toast it has said how it went. Answers what ends it.
+ * Calls the endpoint, and comes back only once the server has confirmed it. A refusal is thrown, and `LOST` where no
+ * answer came; `useSubmit` hears that and tells the user. What is marked `once` asks before it goes out again.
  */
-function showSending(page: Page | undefined, { waiting, masks }: Waiting) {
-  const over = () => questions.length + choices.length + (page?.popups.length ?? 0)
-  const before = { toast: feedback.toast, over: over() }
-  // nothing may change any more in what is being sent
-  const moment = masks ? 0 : MOMENT
-  let timer: ReturnType<typeof setTimeout>
-  let shown = false
-
-  function show() {
-    shown = true
-    within({ at: { page } }, () => showLoading(waiting, masks))
+export function send<Call extends AnyEndpoint>(called: Call, ...sent: Parameters<Call>) {
+  const endpoint = called as unknown as Endpoint
+  async function run() {
+    const reply = await unlessLost(() => endpoint(...(sent as unknown as [unknown])))
+    const isDone = reply !== LOST && isConfirmed(reply)
+    // a refusal has changed nothing; whoever has gone back meanwhile looks at what was there before
+    if (isDone || reply === LOST || saysNothing(reply)) isLeft() ? loadAnew() : changed()
+    if (!isDone) throw reply
+    // what was kept of the form when it was left has been saved by now
+    const { page } = here().at
+    if (isLeft() && page?.draft) remove(page.draft)
+    return reply
   }
-  const stop = watch(
-    () => [feedback.toast, feedback.loading, over()] as const,
-    ([said, loading, count]) => {
-      clearTimeout(timer)
-      if (said && said !== before.toast) end()
-      else if (!loading && count <= before.over) timer = setTimeout(show, moment)
-    },
-    { flush: 'sync' },
-  )
-  timer = setTimeout(show, moment)
-
-  function end() {
-    clearTimeout(timer)
-    stop()
-    if (shown) hideLoading(page)
-    shown = false
-  }
-  return end
+  return (endpoint.once?.(...sent) ? onceOnly(endpoint, sent, run) : run()) as ReturnType<Call>
 }
 
+/** Told where a refusal gives no reason; or how a refusal is told at all. */
+export type Refused = string | ((reply: ApiReply) => unknown)
+
+interface Options {
+  /** What the loading indicator says. */
+  waiting?: string
+  refused?: Refused
+}
+
+/** Tells the user why nothing came of it. False: that is a fault of the app. */
+export function tellRefusal(error: unknown, refused: Refused = NO_NETWORK) {
+  if (error !== LOST && !isRefusal(error)) return false
+  const isOpen = error === LOST || saysNothing(error)
+  // only the server knows how it stands
+  if (isOpen) loadAnew()
+  if (error === LOST) return true
+  if (isOpen) toast(NO_NETWORK)
+  else if (typeof refused === 'string') toast(reasonOf(error) || refused)
+  // strict calls have told it by themselves, if they knew why
+  else if (!reasonOf(error) || feedback.toast?.text !== reasonOf(error)) {
+    if (feedback.toast?.text === NO_NETWORK) hideToast()
+    refused(error)
+  }
+  return true
+}
+
+/** What saves run, by the requests that they wait for. */
+const saves = new WeakSet<object>()
+
 /**
- * One save per tap: while `send` runs, further taps do nothing, and after a moment the user sees that it runs. The lock
- * comes free when `send` has ended, was refused, or when its own request got no answer. A save that leaves the page
- * waits in `leave`, so it stays locked until then.
+ * What a tap sets going with the server. What `send` can't get confirmed ends it: the user reads why, and everything is
+ * as it was before the tap.
+ *
+ *     const { submit } = useSubmit(async () => {
+ *       if (tell()) return
+ *       await send(addMember, form.value)
+ *       await leave('添加成功')
+ *     })
+ *
+ * Until it has ended its page takes no taps and isn't left. So what goes on in its own time isn't awaited. One that is
+ * called by another is a part of that.
  */
 export function useSubmit<Given extends unknown[]>(
-  send: (...given: Given) => Promise<unknown>,
-  indicator: Waiting = {},
+  run: (...given: Given) => unknown,
+  { waiting = '加载中', refused }: Options = {},
 ) {
   const sending = ref(false)
   let isDrawn = false
 
   async function submit(...given: Given) {
+    const { work } = here()
+    if (work && saves.has(work)) return run(...given)
     if (sending.value) return
     sending.value = true
-    const { page } = here().at
-    const save = { page }
-    saving.add(save)
-    const shown = isDrawn ? undefined : showSending(page, indicator)
+    // whoever leaves before the answer finds nothing old below
+    const end = showSending(isDrawn ? undefined : waiting, changed)
     try {
       endTyping()
       // pictures still on their way belong to what is saved
-      if (await whenUploaded()) await unlessLost(() => send(...given))
+      if (await whenUploaded())
+        await unlessLost(() => {
+          saves.add(here().work!)
+          return run(...given)
+        })
     } catch (error) {
-      // the request layer has told the user why
-      if (!isRefusal(error)) throw error
+      if (!tellRefusal(error, refused)) throw error
     } finally {
-      shown?.()
-      saving.delete(save)
+      end()
       sending.value = false
     }
   }
@@ -94,70 +114,27 @@ export function useSubmit<Given extends unknown[]>(
   }
 }
 
-/**
- * The same out of a popup, which goes with the tap. Where nothing came of it, it is back with all that was typed: `send`
- * was refused, got no answer, or answers false.
- */
-export function usePopupSubmit<Given extends unknown[]>(
-  open: Ref<boolean>,
-  send: (...given: Given) => Promise<unknown>,
-  indicator?: Waiting,
-) {
-  let openings = 0
-  let isBack = false
-  watch(
-    open,
-    now => {
-      if (now) openings++
-      else isBack = false
-    },
-    { flush: 'sync' },
-  )
-
-  let isDone = false
-  const { submit } = useSubmit(async (...given: Given) => {
-    open.value = false
-    isDone = false
-    isDone = (await send(...given)) !== false
-  }, indicator)
-
-  return {
-    /** Whether it was opened to try again, not for something new. */
-    isBack: () => isBack,
-    async submit(...given: Given) {
-      const mine = openings
-      try {
-        await submit(...given)
-      } finally {
-        if (!isDone && mine === openings) {
-          isBack = true
-          open.value = true
-        }
-      }
-    },
-  }
+interface Leaving {
+  /** How long it says so before it goes, in ms. */
+  pause?: number
+  /** So many pages close. */
+  pages?: number
+  /** The page where this ends, whatever lies below. */
+  to?: string
+  query?: Query
 }
 
-/**
- * Says that it is saved, lets the page below know, and goes back after a pause. What has been said already is "". Whoever
- * couldn't wait has gone back already, and stays where they are.
- */
-export async function leave(
-  about: string | Toast,
-  { pause = 1000, tell }: { pause?: number; tell?: (below: Partial<HandBack>) => void } = {},
-) {
-  const at = stack.indexOf(here().at.page!)
-  const below = pageBelow(at < 0 ? 0 : stack.length - at)
-  if (about) toast(typeof about === 'string' ? { text: about, duration: pause } : about)
-  await wait(pause)
-  tell?.(below)
-  goBack()
-}
-
-/** Goes back at once and says on the page below that it is saved. */
-export function leaveAndSay(text: string) {
-  goBack()
-  setTimeout(() => toast(text), 1000)
+/** Says that it is saved, and goes back after a pause. */
+export async function leave(said: string | Toast, { pause = 1000, pages, to, query }: Leaving = {}) {
+  const { page } = here().at
+  if (page) page.done = true
+  if (said)
+    toast({ mask: pause > 0, duration: pause || undefined, ...(typeof said === 'string' ? { text: said } : said) })
+  if (pause) await wait(pause)
+  // below another page it waits for its turn: nobody may send it again
+  if (isLeft()) return page!.hooks.show.add(() => goBack(pages))
+  if (to && pageAt(1)?.route !== to) return replacePage(to, query)
+  goBack(pages)
 }
 
 /** Has the field that is still being typed in tidied, before its value counts. */

@@ -98,6 +98,17 @@ test('rows stay when a reload fails, and go when they would stand under a new na
   expect(rows(wrapper)).toBe('b')
 })
 
+test('an answer without data empties a list only under another name', async () => {
+  const wrapper = list({ filter: 'one' })
+  await asked[0]!.answer(['a'])
+  void wrapper.vm.reload()
+  await asked[1]!.answer({ code: 0 } as ApiReply<null>)
+  expect(rows(wrapper)).toBe('a')
+  await wrapper.setProps({ filter: 'two' })
+  await asked[2]!.answer({ code: 0 } as ApiReply<null>)
+  expect(rows(wrapper)).toBe('')
+})
+
 test('a page that got no answer is asked for again, not the one after it', async () => {
   const wrapper = list()
   await asked[0]!.answer(['a', 'b'])

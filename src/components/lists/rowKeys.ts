@@ -27,16 +27,16 @@ const isAgain = <Row>(row: Row, had: Row) =>
 
 /**
  * The rows of a page that follow those before it. A row that was pushed on to this page, since another came first
- * meanwhile, stands there already; one that only has the same id is another row.
+ * meanwhile, stands there already. One that only has the same id is another row, unless ids are `sure`: then it has changed.
  */
-export function following<Row>(rows: Row[], before: Row[], by: RowKey<Row>): Row[] {
+export function following<Row>(rows: Row[], before: Row[], by: RowKey<Row>, sure = false): Row[] {
   const known = new Map<string, Row[]>()
   for (const row of before) {
     const id = `${idOf(row, by) ?? ''}`
     known.set(id, [...(known.get(id) ?? []), row])
   }
   known.delete('')
-  return rows.filter(row => !known.get(`${idOf(row, by) ?? ''}`)?.some(had => isAgain(row, had)))
+  return rows.filter(row => !known.get(`${idOf(row, by) ?? ''}`)?.some(had => sure || isAgain(row, had)))
 }
 
 /** The new rows, but what hasn't changed stays the very row that it was: it isn't drawn again. */
@@ -52,6 +52,8 @@ export function renewed<Row>(rows: Row[], old: Row[], by: RowKey<Row>): Row[] {
 /** Some rows that are drawn together. */
 export interface Stretch<Row> {
   id: number
+  /** How many rows the list has before them. */
+  from: number
   rows: Row[]
   keys: string[]
 }
@@ -66,25 +68,27 @@ export function stretchesOf<Row>(rows: Row[], keys: string[], before: Stretch<Ro
   const stretches: Stretch<Row>[] = []
   let next = Math.max(0, ...before.map(({ id }) => id)) + 1
 
-  function begin(id = next++) {
+  function begin(from: number, id = next++) {
     used.add(id)
-    stretches.push({ id, rows: [], keys: [] })
+    stretches.push({ id, from, rows: [], keys: [] })
   }
   // what is new at the top joins the first stretch
   const first = keys.find(key => home.has(key))
-  if (rows.length) begin(first === undefined ? undefined : home.get(first))
+  if (rows.length) begin(0, first === undefined ? undefined : home.get(first))
 
   for (const [at, key] of keys.entries()) {
     const { id, rows: mates } = stretches.at(-1)!
     const own = home.get(key)
-    if (own !== undefined && !used.has(own)) begin(own)
-    else if (mates.length >= (own === id ? 2 * size : size)) begin()
+    if (own !== undefined && !used.has(own)) begin(at, own)
+    else if (mates.length >= (own === id ? 2 * size : size)) begin(at)
     stretches.at(-1)!.rows.push(rows[at]!)
     stretches.at(-1)!.keys.push(key)
   }
   const old = new Map(before.map(stretch => [stretch.id, stretch]))
   const isUnchanged = (one: Stretch<Row>, other: Stretch<Row>) =>
-    one.rows.length === other.rows.length && one.rows.every((row, at) => row === other.rows[at])
+    one.from === other.from &&
+    one.rows.length === other.rows.length &&
+    one.rows.every((row, at) => row === other.rows[at])
   return stretches.map(stretch => {
     const was = old.get(stretch.id)
     return was && isUnchanged(stretch, was) ? was : stretch

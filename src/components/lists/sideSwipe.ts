@@ -1,3 +1,5 @@
+import type { Ref } from 'vue'
+
 /** A shorter way aside may be a scroll that went astray. */
 const REACH = 60
 
@@ -16,3 +18,10 @@ export function sideSwipe(turn: (by: 1 | -1) => void) {
     },
   }
 }
+
+/** The same for tabs that are kept by code. */
+export const swipeAmong = <Code>(tabs: readonly { code: Code }[], tab: Ref<Code>) =>
+  sideSwipe(by => {
+    const next = tabs[tabs.findIndex(({ code }) => code === tab.value) + by]
+    if (next) tab.value = next.code
+  })

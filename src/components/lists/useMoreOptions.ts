@@ -1,10 +1,11 @@
 import { computed, type Ref, ref } from 'vue'
 import type { Id } from '@/common/net/records/common'
 import { succeeded } from '@/common/net/Service'
+import { same } from '@/common/utils/same'
 import type { Option } from '@/components/forms/options'
 import { answerOf } from '@/components/loading/answerOf'
 import { following } from './rowKeys'
-import { isLast, type ListReply, rowsOf } from './rowsOf'
+import { isLast, type ListReply, rowsOf, totalOf } from './rowsOf'
 
 /**
  * Options of the filter sheet that come a few at a time, by 查看更多, until fewer come than were asked for:
@@ -26,8 +27,9 @@ export function useMoreOptions<Row extends { id: Id }>(
     const reply = await answerOf(() => load(page.value + 1, size))
     loading.value = false
     if (!succeeded(reply)) return
-    ended.value = isLast(reply!, rows.value.length, size, 'short')
-    rows.value = [...rows.value, ...following(rowsOf(reply), rows.value, 'id')]
+    const isEnd = isLast(reply!, rows.value.length, size, 'short')
+    rows.value = [...rows.value, ...following(rowsOf(reply), rows.value, 'id', true)]
+    ended.value = isEnd || same(totalOf(reply!), rows.value.length)
     page.value++
   }
   void next()

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
+import { changed } from '@/common/changes'
 import type { ApiReply } from '@/common/net/Service'
 import { feedback } from '@/shell/feedback'
 import { goBack, openPage } from '@/shell/pages'
@@ -18,7 +19,7 @@ async function openTakings(options: Partial<Parameters<typeof useRecord<string>>
           server.asked++
           return server.reply ?? Promise.resolve({ code: 0, data: `${store.value} ¥${server.asked}` })
         },
-        { fresh: true, filter: () => store.value, waiting: '加载中~', ...options },
+        { fresh: !options.edited, filter: () => store.value, waiting: '加载中~', ...options },
       )
       return () => h(Loaded<string>, { of: takings }, { default: ({ record }: { record: string }) => record })
     },
@@ -58,6 +59,43 @@ test('a count of none has come, too', async () => {
     },
   })
   expect(page.text).toBe('0 单')
+})
+
+const nothing = { code: 0, data: null } as unknown as ApiReply<string>
+
+test('an answer without data takes nothing away, but never stands under another name', async () => {
+  const { page, store, server, show } = await openTakings()
+  server.reply = Promise.resolve(nothing)
+  await show()
+  expect(page.has('西湖店 ¥1')).toBe(true)
+  store.value = '滨江店'
+  await page.settle()
+  expect([page.has('¥'), page.has('重新加载')]).toEqual([false, true])
+})
+
+test('what is edited comes whole or not at all, and nothing loads over it', async () => {
+  const { page, server, show } = await openTakings({ edited: true, otherwise: undefined })
+  changed()
+  await show()
+  expect([page.has('西湖店 ¥1'), server.asked]).toEqual([true, 1])
+  server.reply = Promise.resolve(nothing)
+  const other = await openHolder({
+    setup() {
+      const labels = useRecord<string>(() => server.reply!, { edited: true })
+      return () => h(Loaded<string>, { of: labels }, { default: () => '保存' })
+    },
+  })
+  expect([other.has('保存'), other.has('重新加载')]).toEqual([false, true])
+})
+
+test('what was there before a page above has sent something is asked for anew, once', async () => {
+  const { page, server, show } = await openTakings({ fresh: false })
+  await show()
+  expect(server.asked).toBe(1)
+  changed()
+  await show()
+  await show()
+  expect([page.has('西湖店 ¥2'), server.asked]).toEqual([true, 2])
 })
 
 test('taps are taken while something else is asked for, also where nothing is said', async () => {

@@ -1,6 +1,5 @@
-import { type Ref, ref } from 'vue'
+import { computed, type Ref, ref } from 'vue'
 import type { Id } from '@/common/net/records/common'
-import { same } from '@/common/utils/same'
 
 /**
  * What is chosen from a list, with its counts and amounts, kept by id across pages, searches and reloads. `idOf` tells
@@ -9,9 +8,15 @@ import { same } from '@/common/utils/same'
 export function useChosen<Row extends object>(idOf = (row: Row) => (row as { id: Id }).id) {
   /** In the order in which they were chosen. */
   const rows = ref([]) as Ref<Row[]>
-  const find = (row: Row) => rows.value.find(one => same(idOf(one), idOf(row)))
-  const has = (row: Row) => find(row) !== undefined
-  const without = (gone: Row[]) => rows.value.filter(one => !gone.some(row => same(idOf(one), idOf(row))))
+  const keyOf = (row: Row) => `${idOf(row)}`
+  /** A store may tick ten thousand members at once. */
+  const byKey = computed(() => new Map(rows.value.map(row => [keyOf(row), row])))
+  const find = (row: Row) => byKey.value.get(keyOf(row))
+  const has = (row: Row) => byKey.value.has(keyOf(row))
+  function without(gone: Row[]) {
+    const keys = new Set(gone.map(keyOf))
+    return rows.value.filter(row => !keys.has(keyOf(row)))
+  }
   const hasAll = (list: Row[]) => list.length > 0 && list.every(has)
 
   return {

@@ -53,6 +53,20 @@ test('a picture that comes after its form was emptied belongs to no form', async
   expect(form.pictures).toEqual([picture('new.png')])
 })
 
+test('a picture that comes after a template has put its own there is one too many', async () => {
+  const form = reactive({ pictures: [] as string[] })
+  const page = await openHolder(() => h(uploadImageVideo, { value: form.pictures, count: 1 }))
+  let arrive = () => {}
+  phone.choosePictures.mockResolvedValue([file('late.png')])
+  phone.upload.mockImplementation(() => new Promise(resolve => (arrive = () => resolve(stored('late.png')))))
+  await page.tap('上传图片')
+  form.pictures = ['template.png']
+  await page.settle()
+  arrive()
+  await page.settle()
+  expect(form.pictures).toEqual(['template.png'])
+})
+
 test('a hurried second tap brings no more pictures than the form takes', async () => {
   const list = reactive<UploadItem[]>([])
   const page = await openHolder(() => h(uploadImage, { value: list, count: 3 }))

@@ -21,7 +21,7 @@ export function useAdverts(area: AdvertArea) {
 
   function tap({ action, toUrl }: AdvertSlide) {
     // the slide opens whether or not its tap was counted
-    if (advert.value?.id) adclickRecord(advert.value.id).catch(() => {})
+    if (advert.value?.id) void adclickRecord(advert.value.id).catch(() => {})
     if (same(action, 1)) void openPage('pages/privacyPolicy/privacyPolicy', { webUrl: toUrl })
     if (same(action, 2)) void openPage('pages/videoPage/videoPage', { url: toUrl })
   }

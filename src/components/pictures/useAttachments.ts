@@ -8,7 +8,7 @@ const isPicture = (address: string) => /\.(gif|jpe?g|png)$/i.test(address)
 /** Files that are chosen, stored at once and kept in a list, never more than `count`. */
 export function useAttachments<Item>(
   list: () => Item[],
-  { count, keep }: { count: () => number; keep: (stored: StoredFile) => Item },
+  { count, keep }: { count: () => number; keep: (stored: StoredFile, file: File) => Item },
 ) {
   /** How many are on their way: their places are taken. */
   const coming = ref(0)
@@ -35,7 +35,8 @@ export function useAttachments<Item>(
       // tapped twice, it has asked twice
       files.slice(0, Math.max(0, free.value)).map(async file => {
         coming.value++
-        await upload([file], stored => mine === form && list().push(keep(stored)))
+        // something else may have been put there meanwhile, as by a template
+        await upload([file], stored => mine === form && list().length < count() && list().push(keep(stored, file)))
         if (mine === form) coming.value--
       }),
     )

@@ -81,7 +81,8 @@ describe('performance', () => {
     const page = await home()
     fail(getTechSaleStatistics, { delay: 500 })
     await page.tap('销售统计')
-    expect([page.has('销售提成'), page.has('充值额')]).toEqual([false, false])
+    // its own are still to come
+    expect([page.has('销售提成'), page.find('充值额').closest('[aria-busy=true]')]).toEqual([false, expect.anything()])
     await page.tap('提成统计')
     await page.wait(500)
     expect([page.has('销售提成'), page.has('充值额')]).toEqual([true, false])
@@ -103,6 +104,13 @@ describe('a booking', () => {
     expect([page.route, Object.keys(page.query!)]).toEqual([route, expect.arrayContaining([key])])
   })
 
+  test('opens by a button, too, and not only by a tap anywhere', async () => {
+    const page = await home()
+    page.find('预约服务项目').closest('button')!.click()
+    await page.settle()
+    expect(page.route).toBe('pages/subscribe/details/details')
+  })
+
   test('of a walk-in has a name that opens nothing', async () => {
     bookings.find(bookings.rows.find(({ techId }) => techId === 3002)!.id)!.customerId = undefined
     const page = await home()
@@ -111,7 +119,29 @@ describe('a booking', () => {
   })
 })
 
+test('a look at one’s own profile leaves the first-use guide on', async () => {
+  const page = await open(HOME, {}, { as: 'technician' })
+  await page.wait(1)
+  await page.tap('zhoumin')
+  expect(page.route).toBe('pages/beautician-mine/userDetails/userDetails')
+  await page.tap('返回')
+  expect(page.has('跳过指引')).toBe(true)
+  await page.tap('切换账号')
+  await page.tap('返回')
+  expect(page.has('跳过指引')).toBe(false)
+})
+
 test('the first look asks for each figure once', async () => {
   await home()
   expect([getOSTargetStatistics, getTechCommissionStatistics].map(asked => sent(asked).length)).toEqual([1, 1])
+})
+
+test('an answer without figures takes none away, and leaves none under another period', async () => {
+  answer(getTechCommissionStatistics, () => ({ monthSaleFree: 1234.5 }))
+  const page = await home()
+  answer(getTechCommissionStatistics, () => null as never)
+  await page.tap('提成统计')
+  expect(page.has('¥1234.5')).toBe(true)
+  await page.tap('本年')
+  expect([page.has('¥1234.5'), page.has('销售提成(元)¥0')]).toEqual([false, true])
 })

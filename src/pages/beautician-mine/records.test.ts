@@ -39,11 +39,16 @@ test('only stored shifts of one’s own count, shift by shift', () => {
       weekList: [day('星期一', { id: 7, techId: 3102 }, { techId: 3002 }, { id: 8, techId: 3002 })],
     },
     { type: type('培训'), weekList: null },
+    {
+      type: type('值班'),
+      weekList: [day('星期五', { id: 9, techId: 3002, startTimePoint: null, endTimePoint: null })],
+    },
   ]
   expect(ownShifts({ typeDataList }, 3002)).toEqual([
     { id: 5, name: '早班', color: '#B6D5FF', time: '09:00-18:00', short: 'Tue', picture: '二' },
     { id: 6, name: '早班', color: '#B6D5FF', time: '09:00-18:00', short: 'Sun' },
     { id: 8, name: '晚班', color: '#FFB6D4', time: '09:00-18:00', short: 'Mon', picture: '一' },
+    { id: 9, name: '值班', color: '#FFB6D4', time: '', short: 'Fri', picture: '五' },
   ])
 })
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
+import { changed } from '@/common/changes'
 import { pageBelow } from '@/common/handBack'
 import {
   bookingDashboardCancel,
@@ -8,6 +9,7 @@ import {
   bookingDashboardTechView,
   goodsStoreFindList,
 } from '@/common/net/generalApi'
+import { openPage } from '@/shell/pages'
 
 /** 14:26 on a Tuesday; 周敏 works from 9 to 21, with a customer from 16:30 to 17:30. */
 
@@ -89,15 +91,21 @@ test('a day that doesn’t come shows nothing of the one before', async () => {
   expect(page.has('林晓燕')).toBe(true)
 })
 
-test('a refresh that is refused leaves the board as it was', async () => {
-  const page = await panel()
-  fail(bookingDashboardTechView, { msg: '系统繁忙' })
-  await page.tap('新增预约')
-  pageBelow().update?.(false)
-  await page.settle()
-  await page.tap('返回')
-  expect(page.text).toContain('林晓燕')
-})
+test.each([{ msg: '系统繁忙' }, { sends: 'data null' as const }])(
+  'a refresh that brings %o leaves the board and the list as they were',
+  async how => {
+    const page = await panel()
+    await page.tap('周敏')
+    fail(bookingDashboardTechView, how)
+    fail(bookingDashboardTechBookings, how)
+    await openPage('pages/singStore-home/change-account')
+    changed()
+    await page.tap('返回')
+    expect([page.has('当前查看：周敏(2)'), sent(bookingDashboardTechBookings).length]).toEqual([true, 2])
+    await page.tap('关闭')
+    expect([page.has('林晓燕'), page.has('未到店(3)'), sent(bookingDashboardTechView).length]).toEqual([true, true, 2])
+  },
+)
 
 test('the settings narrow the board while it lies below them, until another day', async () => {
   const page = await panel()
@@ -131,6 +139,14 @@ test('another store shows its own people; without a store nothing is asked', asy
   await page.tap('返回')
   expect(page.text).toContain('暂无数据')
   expect(sent(bookingDashboardTechView)).toHaveLength(asked)
+})
+
+test('whoever books for another store comes back to that one', async () => {
+  const page = await panel()
+  await page.tap('选择门店')
+  pageBelow().bindPickerChange?.({ companyId: 35, companyName: '花间美肤滨江店' })
+  await page.tapAll('返回', '新增预约', '确定预约')
+  expect([page.toast, page.has('花间美肤滨江店'), last().storeId]).toEqual(['创建成功！', true, 35])
 })
 
 test('a company whose stores don’t come has an empty board', async () => {
@@ -176,24 +192,25 @@ test('a list that doesn’t come shows nobody else’s bookings', async () => {
   expect(page.text).toContain('欧阳若曦')
 })
 
-test('what was changed from the list brings it up to date, other changes only the board', async () => {
+test('what was changed on a page above is new on the board, and in the list while it is open', async () => {
   const page = await panel()
-  await page.tap('周敏')
-  await page.tap('编辑')
-  expect(page.query).toMatchObject({
-    storeId: '34',
-    bookingTimeItem: { bookingTime: '16:30', bookingOverTime: '17:30' },
-  })
   const counts = () => [sent(bookingDashboardTechBookings).length, sent(bookingDashboardTechView).length]
-  const [lists, boards] = counts() as [number, number]
-  pageBelow().update?.()
-  await page.settle()
-  expect(counts()).toEqual([lists, boards + 1])
-  pageBelow().update?.(true)
-  await page.settle()
-  pageBelow().updateData?.()
-  await page.settle()
-  expect(counts()).toEqual([lists + 2, boards + 3])
+  const edit = async (remark: string) => {
+    expect(page.query).toMatchObject({
+      storeId: '34',
+      bookingTimeItem: { bookingTime: '16:30', bookingOverTime: '17:30' },
+    })
+    await page.type('备注', remark)
+    await page.tap('确定预约')
+  }
+  await page.tapAll('周敏', '编辑')
+  await edit('改为单人间')
+  expect([page.has('当前查看：周敏(2)'), page.has('备注：改为单人间'), counts()]).toEqual([true, true, [2, 2]])
+  await page.tap('关闭')
+  expect(page.has('备注：改为单人间')).toBe(true)
+  await page.tapAll('林晓燕', '编辑')
+  await edit('靠窗')
+  expect([page.route, page.has('备注：靠窗'), counts()]).toEqual(['pages/bookPanel/bookPanel', true, [2, 3]])
 })
 
 test('a state in the list only tells', async () => {

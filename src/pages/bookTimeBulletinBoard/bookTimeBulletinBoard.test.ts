@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open } from '#demo/kit/testing'
+import { loadAnew } from '@/common/changes'
 import { getAppointmentTime, goodsStoreFindList } from '@/common/net/generalApi'
 
 const route = 'pages/bookTimeBulletinBoard/bookTimeBulletinBoard'
@@ -47,6 +48,16 @@ test('another store has other times, and no old ones stand under its name', asyn
   await page.tap('重新加载')
   expect(page.has('预约数') && page.ticked.length === 0).toBe(true)
   expect(bodiesOf(getAppointmentTime).map(({ storeId }) => storeId)).toEqual(['34', '35', '35'])
+})
+
+test('an answer without data takes no times away, but those of another store go', async () => {
+  const page = await open(route, {}, { as: 'companyAdmin' })
+  fail(getAppointmentTime, { sends: 'data null' })
+  loadAnew()
+  await page.settle()
+  expect([page.has('21:30'), bodiesOf(getAppointmentTime).length]).toEqual([true, 2])
+  await page.tapAll('花间美肤西湖店', '花间美肤滨江店')
+  expect(page.has('21:30')).toBe(false)
 })
 
 test('a company without stores shows its own times', async () => {

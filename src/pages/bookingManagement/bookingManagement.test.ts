@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
-import { bookingDashboardCancel, getBookingDashboard, goodsStoreFindList, listByEntity } from '@/common/net/generalApi'
+import { loadAnew } from '@/common/changes'
+import {
+  bookingDashboardCancel,
+  bookingDashboardChange,
+  bookingDashboardDetail,
+  getBookingDashboard,
+  goodsStoreFindList,
+  listByEntity,
+} from '@/common/net/generalApi'
 import { getMemberList } from '@/common/net/orderApi'
 
 const route = 'pages/bookingManagement/bookingManagement'
@@ -57,10 +65,36 @@ test('a booking goes on as the list holds it', async () => {
   expect([page.route, page.query]).toMatchObject([form, { storeId: '', bookingTimeItem: { id: 6604 } }])
   await page.type('备', '改为单人间')
   await page.tap('确定')
-  await page.wait(200)
   expect([page.route, cardOf('改为单人间')]).toEqual([route, expect.stringContaining('林晓燕')])
   await page.tap('新增预约')
   expect([page.route, page.query]).toEqual([form, { fromType: '2', storeId: '' }])
+})
+
+test('a form begins with the booking as it is by now, however old its row is', async () => {
+  const page = await open(route)
+  const moved = { id: 6604, bookDate: '2026-12-22', bookTime: '15:00:00', customerId: 501, goodsId: 7003 }
+  const body = { ...moved, storeId: 34, techId: 3002, source: 'douyin', remark: '改到下午' }
+  await bookingDashboardChange(body)
+  await press(page, '空调调到', '更多操作')
+  fail(bookingDashboardDetail, { msg: '系统繁忙' })
+  await page.tap('编辑')
+  expect([page.toast, page.route]).toEqual(['系统繁忙', route])
+  fail(bookingDashboardDetail, null)
+  await press(page, '空调调到', '更多操作')
+  await page.tap('编辑')
+  expect(page.has('2026-12-22 15:00-16:00')).toBe(true)
+  await page.tap('确定')
+  expect(bodiesOf(bookingDashboardChange).at(-1)).toEqual(body)
+})
+
+test('an answer without data takes nothing away, but another tab shows only its own', async () => {
+  const page = await open(route)
+  fail(getBookingDashboard, { sends: 'data null' })
+  loadAnew()
+  await page.settle()
+  expect([page.has('林晓燕'), sent(getBookingDashboard).length]).toEqual([true, 2])
+  await page.tap('已到店')
+  expect(page.has('暂无数据')).toBe(true)
 })
 
 test('a cancelled booking is gone, one that stays says why', async () => {

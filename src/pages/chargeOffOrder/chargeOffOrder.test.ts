@@ -34,7 +34,19 @@ test('a booking brings its customer, whose service is consumed once, however hur
     source: '',
     isAverageMode: '0',
   })
-  expect([page.toast, page.route, page.handedBack]).toEqual(['消耗成功！', 'pages/opener', [['updateData']]])
+  expect([page.toast, page.route, page.handedBack]).toEqual(['消耗成功！', 'pages/opener', [['renewed']]])
+})
+
+test('a consumption that gets no answer stays as it was marked, and goes out again only after a yes', async () => {
+  const page = await open(route, { bookingTimeItem })
+  await page.tapAll('美容师', '周敏', '确定', '深层补水护理')
+  fail(verifyConsumeOperation, 'silent')
+  await page.tapAll('确定', '确定')
+  expect([page.has('周敏'), page.ticked.length, sent(verifyConsumeOperation).length]).toEqual([true, 1, 1])
+  fail(verifyConsumeOperation, null)
+  await page.tapAll('确定', '确定', '继续')
+  const [first, second] = bodiesOf(verifyConsumeOperation)
+  expect(second).toEqual(first)
 })
 
 test('marks of a technician come back with her from the list, not after her x; shared ones are others', async () => {

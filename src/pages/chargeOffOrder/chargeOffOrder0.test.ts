@@ -20,7 +20,7 @@ test('a voucher that the server asks about is settled after a yes, for the booki
     { ...body, checkCustomer: true },
     { ...body, checkCustomer: false },
   ])
-  expect([page.toast, page.route, page.handedBack]).toEqual(['消耗成功！', 'pages/opener', [['updateData']]])
+  expect([page.toast, page.route, page.handedBack]).toEqual(['消耗成功！', 'pages/opener', [['renewed']]])
 })
 
 test('refused, all stays; once settled, the page is ready for the next', async () => {

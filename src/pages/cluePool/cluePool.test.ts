@@ -93,6 +93,15 @@ test.each([
   expect(sent(endpoint)).toHaveLength(2)
 })
 
+test('an answer without records leaves those of the same clue', async () => {
+  const page = await pool()
+  await page.tapAll('跟进记录>>', '添加跟进')
+  await page.type('输入跟进内容', '约了周五')
+  fail(getClueDetail, { sends: 'data null' })
+  await page.tap('确定')
+  expect([page.toast, page.has('电话里聊了十分钟')]).toEqual(['添加成功！', true])
+})
+
 test('another clue’s records never stand under the one that was opened', async () => {
   const page = await pool()
   await page.tap('跟进记录>>')
@@ -110,7 +119,7 @@ test('a clue is released once the user agrees, and what became of it shows also 
   fail(releaseClue, { msg: '系统繁忙' })
   await page.tap('释放')
   await page.tap('确定')
-  expect([page.toast, sent(getClueList).length, sent(getClueCount).length]).toEqual(['', 2, 2])
+  expect([page.toast, sent(getClueList).length, sent(getClueCount).length]).toEqual(['系统繁忙', 2, 2])
   fail(releaseClue, null)
   await page.tap('释放')
   await page.tap('确定')
@@ -128,19 +137,24 @@ test('a released clue gets a follower, who is also found by her phone; without a
   await page.tap('陈思雨(13588210947)')
   await page.tap('确定')
   expect(bodiesOf(clueUpdateFollower)).toEqual([{ clueId: '9602', follower: '3102' }])
-  expect([page.toast, page.has('跟进人：陈思雨'), page.handedBack]).toEqual(['修改成功！', true, [['updateList']]])
+  expect([page.toast, page.has('跟进人：陈思雨')]).toEqual(['修改成功！', true])
+  await page.tap('返回')
+  expect(page.handedBack).toEqual([['renewed']])
 })
 
-test('an edited clue keeps its links, also when their names don’t come, and stays open while it is refused', async () => {
+test('an edited clue begins as it is stored, keeps its links, and stays open while it is refused', async () => {
   const page = await open('pages/cluePool/detail/detail', { clueId: 9602, userId: 501 }, { as: 'companyAdmin' })
   fail(getClueDetail, { msg: '系统繁忙' })
   await page.tap('编辑')
+  expect(page.has('确定')).toBe(false)
+  fail(getClueDetail, null)
+  await page.tap('重新加载')
+  expect(page.text).toContain('问过@肩颈畅享时卡')
   await page.type('线索的标题', '年底办卡')
   fail(clueUpdate, { msg: '系统繁忙' })
   await page.tap('确定')
   expect(page.text).toContain('线索编辑')
   fail(clueUpdate, null)
-  fail(getClueDetail, null)
   await page.tap('确定')
   expect(bodiesOf(clueUpdate).at(-1)).toEqual({
     id: 9602,
@@ -149,7 +163,7 @@ test('an edited clue keeps its links, also when their names don’t come, and st
     clueContent: '长期伏案，肩颈酸痛，问过@{card=502}和@{goods=701}。',
     follower: '',
   })
-  expect([page.has('详情'), page.has('年底办卡'), page.handedBack]).toEqual([true, true, [['updateList']]])
+  expect([page.has('详情'), page.has('年底办卡')]).toEqual([true, true])
 })
 
 test('a technician follows the clues that she writes; title and text are asked for first', async () => {
@@ -165,7 +179,7 @@ test('a technician follows the clues that she writes; title and text are asked f
   expect(bodiesOf(clueCreate)).toEqual([
     { clueTitle: '想办卡', clueContent: '问过价格', follower: 3002, userId: '501' },
   ])
-  expect(page.handedBack).toEqual([['updateList']])
+  expect(page.handedBack).toEqual([['renewed']])
 })
 
 function write(field: HTMLElement, text: string) {

@@ -32,6 +32,7 @@ test.each([
   ['想做', '想@做', '@'],
   ['a@b', 'a@', ''],
   ['想做护理', '想@理', '@'],
+  ['想做\u00a0', '想做 @', '@'],
   ['', '问a@b', '问a@b'],
 ])('from "%s" to "%s" is typed "%s"', (before, now, typed) => expect(addedTo(before, now)).toBe(typed))
 

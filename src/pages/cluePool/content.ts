@@ -26,7 +26,7 @@ cleaner.addHook('uponSanitizeAttribute', (_, attribute) => {
 export const cleanClue = (html: string) =>
   cleaner.sanitize(html, {
     ALLOWED_TAGS: tags.split(/\s+/),
-    ALLOWED_ATTR: ['src', 'alt', 'width', 'height', 'colspan', 'rowspan', 'style', 'color', 'size', 'align'],
+    ALLOWED_ATTR: ['href', 'src', 'alt', 'width', 'height', 'colspan', 'rowspan', 'style', 'color', 'size', 'align'],
     ALLOW_DATA_ATTR: false,
     ALLOW_ARIA_ATTR: false,
   })
@@ -73,8 +73,10 @@ export function withLinks(html: string) {
 
 /** What is in a text that wasn't there before, wherever it was typed. */
 export function addedTo(before: string, now: string) {
-  let rest = now
-  for (const char of before) rest = rest.replace(char, '')
+  // a space at the end is another one there, until something follows it
+  const plain = (text: string) => text.replaceAll('\u00a0', ' ')
+  let rest = plain(now)
+  for (const char of plain(before)) rest = rest.replace(char, '')
   return rest
 }
 

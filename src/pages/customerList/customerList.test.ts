@@ -76,7 +76,7 @@ test('many are labelled, grouped and given coupons', async () => {
   await page.wait(60_000)
   fail(sendCouponToMember, 'empty')
   await page.tap('确定')
-  expect([page.has('优惠券可能已经发放'), sent(sendCouponToMember).length]).toEqual([true, 1])
+  expect([page.has('上次提交没有收到回应'), sent(sendCouponToMember).length]).toEqual([true, 1])
   await page.tap('继续')
   expect(page.toast).toBe('网络开小差啦，请稍后再试')
   fail(sendCouponToMember, null)
@@ -110,6 +110,8 @@ test('a customer is deleted once it is confirmed, and a refusal leaves her there
   expect([page.toast, page.has('林晓燕')]).toEqual(['还有未消耗的卡', true])
   fail(delMember, null)
   await page.tapAll('删除', '确定')
-  await page.wait(1000)
   expect(page.has('林晓燕')).toBe(false)
+  // and the next one at once
+  await page.tapAll('删除', '确定')
+  expect([page.has('何丽华'), bodiesOf(delMember).slice(1)]).toEqual([false, ['501', '502']])
 })

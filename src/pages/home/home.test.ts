@@ -11,6 +11,7 @@ import {
   messageRecipientModifyRead,
 } from '@/common/net/generalApi'
 import { endSharedClient, mqtt_Client } from '@/common/net/mqtt'
+import type { GoodsStore } from '@/common/net/records/store'
 import { goBack, switchTab } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
 import { read, write } from '@/shell/store'
@@ -199,4 +200,16 @@ test('the home listens to what the platform tells its user', async () => {
   endSharedClient()
   await openHome()
   expect(mqtt_Client).toBeDefined()
+})
+
+test.each<[string, Partial<GoodsStore>[]]>([
+  ['isn’t in the list', []],
+  ['has no code there', [{ id: 35, name: '花间美肤滨江店', companyCode: null as never }]],
+])('a store that %s has no takings, neither 0.00 nor those of all', async (_, list) => {
+  answer(goodsStoreFindList, () => list as GoodsStore[])
+  const page = await openHome()
+  await page.tapAll('全部', '花间美肤滨江店', '确定选择')
+  expect(page.text).toMatch(/^花间美肤滨江店数据统计获取门店列表失败 ?重新加载/)
+  await page.tap('重新加载')
+  expect([page.has('总营收'), bodiesOf(getOperationRevenueCount)]).toEqual([false, [{}]])
 })

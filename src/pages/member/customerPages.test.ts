@@ -10,7 +10,7 @@ test('a changed remark leaves the real name, and what isn’t chosen, as it is',
   await page.type('请输入备注内容', '靠窗')
   fail(putUserInfo, { msg: '系统繁忙' })
   await page.tapAll('保存修改', '确定')
-  expect([page.toast, page.field('请输入备注内容').value]).toEqual(['失败', '靠窗'])
+  expect([page.toast, page.field('请输入备注内容').value]).toEqual(['系统繁忙', '靠窗'])
   fail(putUserInfo, null)
   await page.tapAll('保存修改', '确定')
   expect(page.toast).toBe('修改成功')
@@ -26,6 +26,15 @@ test('a changed remark leaves the real name, and what isn’t chosen, as it is',
   await page.tapAll('请选择美容偏好', '手', '保存修改', '确定')
   const saved = bodiesOf(putUserInfo).at(-1)!
   expect([saved.customer.name, saved.memberDetail.beautyParts]).toEqual(['新名字', 'hand'])
+})
+
+test('a habit that isn’t offered any more stays the member’s own', async () => {
+  const save = async () => (await edit()).tapAll('保存修改', '确定')
+  await save()
+  const { customer, memberDetail } = bodiesOf(putUserInfo)[0]!
+  await putUserInfo({ customer, memberDetail: { ...memberDetail, consumptionHabits: 7 } })
+  await save()
+  expect(bodiesOf(putUserInfo).at(-1)!.memberDetail).toEqual({ ...memberDetail, consumptionHabits: 7 })
 })
 
 test('nothing can be saved before the member has come', async () => {

@@ -1,16 +1,24 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { memberTreatmentCardChanage, memberTreatmentCardServiceConsume, swivelClamp } from '@/common/net/generalApi'
-import { updateSmartRecommendRecord } from '@/common/net/memberRecordApi'
-import { goBack, pageAt } from '@/shell/pages'
+import {
+  getMemberTreatmentCard,
+  memberTreatmentCardChanage,
+  memberTreatmentCardServiceConsume,
+  sendCoupon,
+  swivelClamp,
+} from '@/common/net/generalApi'
+import { geSmartRecommendRecord, updateSmartRecommendRecord } from '@/common/net/memberRecordApi'
+import { backKey, goBack, pageAt } from '@/shell/pages'
 
-test('what was done about a recommendation is told under the name of whoever did it', async () => {
-  const member = { id: 501, name: '林晓燕' }
-  const page = await open(
+const openRecommendations = () =>
+  open(
     'pages/member/memberSmartRecommendRecord/memberSmartRecommendRecord',
-    { member },
+    { member: { id: 501, name: '林晓燕' } },
     { as: 'companyAdmin' },
   )
+
+test('what was done about a recommendation is told under the name of whoever did it', async () => {
+  const page = await openRecommendations()
   await page.tap('给ta优惠券')
   expect([page.route, page.query]).toEqual(['pages/member/giveCoupon/giveCoupon', { memberId: '501', fromRe: 'true' }])
   const below = pageAt(1)!.offers as { updateSmartRecommendRecord(way: string): void }
@@ -25,7 +33,40 @@ test('what was done about a recommendation is told under the name of whoever did
   expect(page.has('高远给ta送优惠券')).toBe(true)
 })
 
+test('a recommendation is done also where the coupons are only confirmed after the user has left', async () => {
+  const page = await openRecommendations()
+  await page.tap('给ta优惠券')
+  fail(sendCoupon, { delay: 12_000 })
+  await page.tapAll('发送', '确定')
+  await page.wait(10_000)
+  backKey()
+  await page.settle()
+  expect([page.has('问候一下ta'), sent(updateSmartRecommendRecord)]).toEqual([true, []])
+  await page.wait(2000)
+  expect(bodiesOf(updateSmartRecommendRecord)).toMatchObject([{ handlerWay: '给ta送优惠券' }])
+})
+
+test('an answer without recommendations doesn’t count as none', async () => {
+  const page = await openRecommendations()
+  expect(page.has('智能推荐(11)')).toBe(true)
+  fail(geSmartRecommendRecord, { sends: 'data null' })
+  await page.tap('智能推荐(11)')
+  expect(page.has('智能推荐(11)')).toBe(true)
+})
+
 const openCards = () => open('pages/member/memberOperCareRecord', { memberId: 502 }, { as: 'companyAdmin' })
+
+test('pulling the list down ends the search', async () => {
+  const page = await openCards()
+  const hint = '请输入卡名称/会员名称/联系电话'
+  await page.type(hint, '店庆')
+  await page.tap('搜索')
+  const list = document.querySelector('.frame:not(.covered) .pull')!
+  for (const [type, clientY] of Object.entries({ touchstart: 100, touchmove: 200, touchend: 0 }))
+    list.dispatchEvent(Object.assign(new Event(type), { touches: [{ clientX: 0, clientY }] }))
+  await page.wait(0)
+  expect([page.field(hint).value, bodiesOf(getMemberTreatmentCard).at(-1)?.keyword]).toEqual(['', ''])
+})
 
 test('a card is changed for another once one is chosen, with what there is to pay', async () => {
   const page = await openCards()
@@ -57,7 +98,7 @@ test('a service is used up with the pick; after a lost answer not a second time 
   await page.wait(60_000)
   fail(memberTreatmentCardServiceConsume, null)
   await use()
-  expect([page.has('可能已经耗卡'), sent(memberTreatmentCardServiceConsume).length]).toEqual([true, 1])
+  expect([page.has('上次提交没有收到回应'), sent(memberTreatmentCardServiceConsume).length]).toEqual([true, 1])
   await page.tap('继续')
   expect([page.toast, sent(memberTreatmentCardServiceConsume).length]).toEqual(['耗卡成功', 2])
 })

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
 import { open, sent } from '#demo/kit/testing'
 import { orders } from '#demo/orders'
-import { getMemberServiceOrder, getOrderPageSign } from '@/common/net/generalApi'
-import { pageAt } from '@/shell/pages'
+import { getMemberServiceOrder } from '@/common/net/generalApi'
 import { phone } from '@/shell/phone/doubles'
 
 const members = 'pages/memberSignature/memberSignature'
@@ -46,7 +45,7 @@ test('only an order that is being served is signed for', async () => {
   expect([page.route, page.query]).toEqual([signing, { autographTargetList: [targets()[0]] }])
 })
 
-test('several are ticked, kept while the choice is hidden, and signed for together', async () => {
+test('several are ticked, kept while the choice is hidden, signed for together, and none in a new list', async () => {
   const page = await open(list, { memberId: 503 }, { as: 'companyAdmin' })
   const [first, second] = ofMember('in_service').map(({ orderCode }) => `选择${orderCode}`)
   await page.tapAll('多选', '签名')
@@ -60,12 +59,15 @@ test('several are ticked, kept while the choice is hidden, and signed for togeth
   await page.tap('签名')
   expect(page.query).toEqual({ autographTargetList: targets() })
   await page.tap('返回')
-  pageAt(0)!.offers.updateData!()
-  await page.settle()
+  for (const [type, clientY] of Object.entries({ touchstart: 100, touchmove: 200, touchend: 0 }))
+    document
+      .querySelector('.frame:not(.covered) .pull')!
+      .dispatchEvent(Object.assign(new Event(type), { touches: [{ clientX: 0, clientY }] }))
+  await page.wait(1000)
   expect([page.has('已选“0”项'), page.ticked]).toEqual([true, []])
 })
 
-test('signed for, both lists load again and nothing is ticked any more', async () => {
+test('signed for, the list loads again and nothing is ticked any more', async () => {
   const page = await open(members, {}, { as: 'companyAdmin' })
   await page.tapAll('欧阳若曦', '多选', '全选', '签名')
   const pad = document.querySelector('.pad')!
@@ -77,7 +79,7 @@ test('signed for, both lists load again and nothing is ticked any more', async (
     pad.dispatchEvent(new PointerEvent(type, { clientX }))
   await page.tap('提交')
   await page.wait(1000)
-  expect([page.route, sent(getMemberServiceOrder).length, sent(getOrderPageSign).length]).toEqual([members, 2, 2])
+  expect([page.route, sent(getMemberServiceOrder).length]).toEqual([members, 2])
   await page.tapAll('欧阳若曦', '多选', '全选')
   expect([page.toast, page.ticked]).toEqual(['不存在要签名的订单', []])
 })

@@ -10,7 +10,7 @@ import {
   saveUserList,
   sendInStoreReward,
 } from '@/common/net/generalApi'
-import { goBack, openPage } from '@/shell/pages'
+import { backKey, goBack, openPage } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
 import { read, write } from '@/shell/store'
 
@@ -76,6 +76,22 @@ test('a password is changed once, and what was typed stays', async () => {
   expect(page.field('请输入旧密码').value).toBe(PASSWORD)
 })
 
+test.each([
+  ['their own', 'gaoyuan', 'new2027'],
+  ['that of whoever was signed in before the switch', 'linxi', PASSWORD],
+  ['a code that has served', '13900139000', '123456'],
+])('a new password takes the place of the one that the app signs in with: %s', async (_, account, then) => {
+  const before = account === '13900139000' ? '123456' : PASSWORD
+  const page = await open('pages/mine/set', {}, { as: 'companyAdmin' })
+  write('account', account)
+  await phone.putCredential('password', before)
+  await page.tap('修改密码')
+  await page.type('请输入旧密码', PASSWORD)
+  await page.type('请输入新密码', 'new2027')
+  await page.tap('确认')
+  expect([page.toast, await phone.getCredential('password')]).toEqual(['修改成功', then])
+})
+
 const kept = ['', '_store', '_tech'].flatMap(role => [`home_function_list${role}`, `home_statistics_list${role}`])
 
 test.each([
@@ -121,7 +137,7 @@ test('summaries of the home are all on until somebody chooses, if only to have n
   expect([read(key), on(), again.has('订单汇总')]).toEqual([[], [], true])
 })
 
-test('a nickname is saved once; a refusal says nothing and keeps what was typed', async () => {
+test('a nickname is saved once; a refusal keeps what was typed', async () => {
   const page = await open('pages/mine/editUser/editUser', {}, { as: 'companyAdmin' })
   await page.tap('完成')
   expect([page.toast, sent(saveUserList)]).toEqual(['昵称不能为空', []])
@@ -129,7 +145,7 @@ test('a nickname is saved once; a refusal says nothing and keeps what was typed'
   await page.type('请输入昵称', '小高')
   fail(saveUserList, { msg: '系统繁忙' })
   await page.tap('完成')
-  expect([page.toast, page.field('请输入昵称').value]).toEqual(['', '小高'])
+  expect([page.toast, page.field('请输入昵称').value]).toEqual(['系统繁忙', '小高'])
   fail(saveUserList, null)
   await page.tapAll('完成', '完成')
   expect([page.toast, bodiesOf(saveUserList).slice(1)]).toEqual(['修改成功！', [{ id: 3003, nickname: '小高' }]])
@@ -184,6 +200,19 @@ test('a new face is kept once the server has it', async () => {
   expect([page.toast, read('user_avatar_key')]).toEqual(['操作成功', link])
   expect(bodiesOf(changeUserAvatar).at(-1)).toEqual({ avatar: link })
   expect(page.find('更换头像').querySelector('img')!.src).toBe(link)
+})
+
+test('whoever couldn’t wait for a new face finds it on their tab', async () => {
+  const page = await open(mine, {}, { as: 'technician' })
+  await page.tap('个人资料')
+  phone.choosePictures.mockResolvedValue([picture('late.png')])
+  fail(changeUserAvatar, { delay: 12_000 })
+  await page.tap('更换头像')
+  await page.wait(10_000)
+  backKey()
+  await page.wait(2000)
+  expect([page.route, page.toast]).toEqual([mine, '操作成功'])
+  expect(page.find('个人资料').querySelector('img')!.src).toBe('https://files.test/late.png')
 })
 
 test('a newer version is marked, and stays so', async () => {

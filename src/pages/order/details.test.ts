@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { getConsumables, getOrderDetail, updateConsumables } from '@/common/net/orderApi'
 import type { OrderDetail } from '@/common/net/records/order'
+import { NO_NETWORK } from '@/common/net/Service'
 import { phone } from '@/shell/phone/doubles'
 
 const general = 'pages/order/orderDetail'
@@ -125,7 +126,7 @@ test('a refused change keeps the ticks', async () => {
   const page = await openStep()
   fail(updateConsumables, { msg: '' })
   await page.tapAll('原液', '保存')
-  expect([page.ticked, page.toast, sent(getOrderDetail).length]).toEqual([['原液', '洁面巾'], '', 1])
+  expect([page.ticked, page.toast, sent(getOrderDetail).length]).toEqual([['原液', '洁面巾'], NO_NETWORK, 1])
 })
 
 test('as long as nobody knows what there is, nothing is saved', async () => {

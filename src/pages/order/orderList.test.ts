@@ -213,8 +213,7 @@ test('an order is given up with or without a reason; refused or unanswered it st
   await page.tap('提交')
   expect([typed(), lists().length]).toEqual(['改天再来', 2])
   fail(cancelOrder, null)
-  await page.tap('提交')
-  await page.tap('取消订单')
+  await page.tapAll('提交', '继续', '取消订单')
   await give(page, '')
   expect(bodiesOf(cancelOrder).slice(2)).toEqual([
     { orderId: 1, customerRemark: '改天再来' },

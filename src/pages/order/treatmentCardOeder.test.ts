@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, refuse, sent } from '#demo/kit/testing'
 import { agreeOrderRefund, cancelOrder, getOrderList, refuseOrderRefund } from '@/common/net/orderApi'
 import type { Order } from '@/common/net/records/order'
+import { backKey } from '@/shell/pages'
 
 const route = 'pages/order/treatmentCardOeder'
 const start = (query = {}) => open(route, query, { as: 'companyAdmin' })
@@ -111,25 +112,23 @@ test('a refusal of the server is a toast; the row stays, and so does the reason'
   expect([page.toast, page.field('请输入您拒绝退款的原因').value]).toEqual(['订单已被处理', '已使用'])
 })
 
-test('a refund that is just being refused is not granted', async () => {
+test('a refund that is just being refused is not granted: the reason stands over it until the answer', async () => {
   sells({ refundStatus: 'applying' })
   fail(refuseOrderRefund, { delay: 500 })
   const page = await start()
-  await page.tapAll('拒绝退款', '提交', '同意退款')
+  await page.tapAll('拒绝退款', '提交')
+  backKey()
+  await page.settle()
+  expect([page.has('拒绝退款的原因'), page.has('同意退款')]).toEqual([true, false])
   await page.wait(500)
-  expect([sent(agreeOrderRefund), page.toast]).toEqual([[], '已拒绝退款'])
+  expect([page.toast, standing()]).toEqual(['已拒绝退款', '已拒绝退款'])
 })
 
-test('a reason that comes back is still for its own order, whatever was done meanwhile', async () => {
+test('a reason that comes back is still for its own order, and the next one for the next', async () => {
   const both = [1, 2].map(id => ({ ...order, id, refundStatus: 'applying' as const }))
   answer(getOrderList, () => ({ records: structuredClone(both), total: 2 }))
-  answer(agreeOrderRefund, () => null)
   answer(refuseOrderRefund, () => refuse('订单已被处理'))
-  fail(refuseOrderRefund, { delay: 500 })
   const page = await start()
-  await page.tapAll('拒绝退款', '提交', ['同意退款', 1])
-  await page.wait(500)
-  await page.tap('提交')
-  expect(sent(agreeOrderRefund).map(([id]) => id)).toEqual(['2'])
-  expect(bodiesOf(refuseOrderRefund).map(({ orderId }) => orderId)).toEqual([1, 1])
+  await page.tapAll('拒绝退款', '提交', '提交', '取消', ['拒绝退款', 1], '提交')
+  expect(bodiesOf(refuseOrderRefund).map(({ orderId }) => orderId)).toEqual([1, 1, 2])
 })

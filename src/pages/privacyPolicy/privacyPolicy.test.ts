@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { open } from '#demo/kit/testing'
+import { phone } from '@/shell/phone/doubles'
 
 test('shows web pages and the app’s own documents, never an address that could run a script or open the app', async () => {
   const article = 'https://news.test/a?id=1&from=app#top'
@@ -22,4 +23,14 @@ test('shows web pages and the app’s own documents, never an address that could
     if (frame) expect(frame.getAttribute('sandbox')!.includes('allow-same-origin')).toBe(shown === article)
     expect(page.has('该链接无法打开')).toBe(!shown)
   }
+})
+
+test('on a phone other people’s pages open in a view of its own, and closing that is the way back', async () => {
+  let close = (_: boolean) => {}
+  phone.viewWebPage.mockImplementation(() => new Promise(resolve => (close = resolve)))
+  const page = await open('pages/privacyPolicy/privacyPolicy', { webUrl: 'https://news.test/a' })
+  expect([phone.viewWebPage.mock.calls, document.querySelector('iframe')]).toEqual([[['https://news.test/a']], null])
+  close(true)
+  await page.settle()
+  expect(page.route).toBe('pages/opener')
 })

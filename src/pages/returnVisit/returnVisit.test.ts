@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open } from '#demo/kit/testing'
-import { getReviewTemplateList, reviewFinish } from '@/common/net/generalApi'
+import { getReviewDetailList, getReviewTemplateList, reviewFinish } from '@/common/net/generalApi'
 import { percentOf } from './progress'
 
 test.each([
@@ -42,4 +42,22 @@ test('who may not see the calls reads the task and its template all the same', a
     'pages/returnVisit/returnVisitTemplate/returnVisitTemplate',
     true,
   ])
+})
+
+test.each([
+  [0, '未完成回访'],
+  ['1', '已完成查看回访结果'],
+  [2, '超时'],
+  [3, ''],
+])('a call in state %j says and offers "%s"', async (status, said) => {
+  answer(getReviewDetailList, () => ({
+    records: [{ id: 1, nickName: '赵倩', endDate: '', status: status as 0 }],
+    total: 1,
+  }))
+  const page = await open(
+    'pages/returnVisit/returnVisitDetail/returnVisitDetail',
+    { selectId: 1 },
+    { as: 'companyAdmin' },
+  )
+  expect(page.text.replace(/被回访人：赵倩|回访结束时间：|回访明细/g, '').replaceAll(' ', '')).toBe(said)
 })

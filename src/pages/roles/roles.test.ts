@@ -33,26 +33,17 @@ test('an edited role goes back with all that it was loaded with', async () => {
   })
 })
 
-test.each([
-  ['menus', getFindMenuTree],
-  ['resources', getRroleResource],
-])('a role whose %s can’t be had is not saved, until they have come', async (_, endpoint) => {
-  fail(endpoint, { msg: '系统繁忙' })
+test.each(
+  [getFindMenuTree, getRroleResource, getRoleDetail].flatMap(endpoint =>
+    ([{ msg: '系统繁忙' }, { sends: 'data null' }] as const).map(how => ({ path: endpoint.path, how, endpoint })),
+  ),
+)('without what $path tells a role is not saved: $how', async ({ how, endpoint }) => {
+  fail(endpoint, how)
   const page = await open(form, { id: 303 })
-  expect([page.toast, page.has('保存'), page.has('可见数据范围')]).toEqual(['系统繁忙', false, false])
+  expect([page.has('保存'), page.has('可见数据范围')]).toEqual([false, false])
   fail(endpoint, null)
-  await page.tap('重新加载')
-  expect(page.has('保存')).toBe(true)
-})
-
-test('a role whose own record is refused is saved under its id all the same', async () => {
-  fail(getRoleDetail, { msg: '系统繁忙' })
-  const page = await open(form, { id: 303 })
-  await page.tap('保存')
-  expect(page.toast).toBe('请输入角色名称')
-  await page.type(name, '前台')
-  await page.tap('保存')
-  expect(last()).toMatchObject({ id: '303', name: '前台', dataScope: 4, remark: '' })
+  await page.tapAll('重新加载', '保存')
+  expect(last()).toMatchObject({ id: '303', name: '前台', menuIds: expect.stringContaining('1100,1110') })
 })
 
 test('an edited role stays open while it is sent', async () => {
@@ -105,7 +96,9 @@ test('what was typed for a new role comes back once, with its ticks', async () =
 test('the built-in role can be neither edited nor deleted, others only by whoever may', async () => {
   let page = await openList()
   const buttons = () =>
-    [...document.querySelectorAll('.frame:not(.covered) article')].map(row => row.querySelectorAll('button').length)
+    [...document.querySelectorAll('.frame:not(.covered) article')].map(
+      row => row.querySelectorAll('.acts button').length,
+    )
   expect(buttons()).toEqual([2, 2, 0])
   fail(delRole, { msg: '角色使用中' })
   await page.tapAll('删除', '确定')

@@ -82,11 +82,11 @@ test('a refund is applied for, refused or granted; what the server has to say le
     await page.type(`请输入${reason}原因`, '时间不合')
     await page.tap('确定')
   }
-  answer(cancelOrder, () => bare({ msg: '该订单已过退款期' }))
+  answer(cancelOrder, () => bare({ code: 0, msg: '该订单已过退款期' }))
   await decide('退款', '申请退款')
   expect([page.has('该订单已过退款期'), order.state()]).toEqual([true, '已审核'])
   await page.tap('确定')
-  answer(cancelOrder, () => bare({ msg: '' }))
+  answer(cancelOrder, () => bare({ code: 0, msg: '' }))
   await decide('退款', '申请退款')
   expect([order.state(), order.buttons()]).toEqual(['申请退款', '同意退款 拒绝退款'])
   await order.tap(page, '同意退款')

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/people'
 import { changeUserLogin, findSameMobilePhoneUser } from '@/common/net/generalApi'
+import { NO_NETWORK } from '@/common/net/Service'
 import { switchTab, tabPages } from '@/shell/pages'
 import { read, write } from '@/shell/store'
 
@@ -55,8 +56,8 @@ test('a switch that fails changes nothing, and another one can be tried', async 
   for (const [how, toast] of [
     [{ msg: '账号已停用' }, '账号已停用'],
     [{ message: '' }, '网络异常'],
-    ['empty', '网络异常'],
-    ['silent', '网络开小差啦，请稍后再试'],
+    ['empty', NO_NETWORK],
+    ['silent', NO_NETWORK],
   ] as const) {
     fail(changeUserLogin, how)
     await page.tap('zhoumin')
@@ -89,5 +90,5 @@ test('an answer without an account has failed, whatever it says', async () => {
   answer(changeUserLogin, () => null as never)
   const page = await open(route)
   await page.tap('zhoumin')
-  expect([page.toast, page.route, read('token_key')]).toEqual(['网络异常', route, 'demo-3001'])
+  expect([page.toast, page.route, read('token_key')]).toEqual([NO_NETWORK, route, 'demo-3001'])
 })

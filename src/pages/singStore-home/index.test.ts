@@ -162,7 +162,8 @@ describe('the first-use guide', () => {
 
   test.each([
     ['跳过指引', HOME],
-    ['消耗', 'pages/singStore-verify/add-verify'],
+    ['linxi', 'pages/singStore-mine/userDetails/userDetails'],
+    ['查看更多', 'pages/subscribe/subscribe'],
   ])('a tap on %s ends it for good, and still does its work', async (text, route) => {
     const page = await home()
     await page.tap('下一步')
@@ -171,6 +172,14 @@ describe('the first-use guide', () => {
     await page.tap(text)
     expect([page.route, read('homeFirst')]).toEqual([route, 1])
     expect((await home()).has('跳过指引')).toBe(false)
+  })
+
+  test('lies over the grid, where a tap does nothing', async () => {
+    const page = await home()
+    await page.wait(1)
+    page.find('跳过指引').closest('section')!.parentElement!.click()
+    await page.settle()
+    expect([page.has('跳过指引'), read('homeFirst')]).toEqual([true, ''])
   })
 })
 
@@ -276,6 +285,7 @@ describe('a scanned reward', () => {
     ['{"activityId":7,"storeId":"34"}', [[{ activityId: 7, storeId: '34' }]], '发放奖励成功！'],
     ['{"storeId":"34"}', [[{ storeId: '34' }]], '二维码无效，请重新扫描'],
     ['https://example.com/?id=7', [], ''],
+    ['6901234567892', [], ''],
     [undefined, [], ''],
   ])('%s', async (text, posted, toast) => {
     phone.scanCode.mockResolvedValue(text)

@@ -95,8 +95,9 @@ test('a wrong code says so instead of the accounts, and again when the password 
   await page.tap('确认')
   fail(setPwd, null)
   expect(page.loading).toBe('')
+  const before = sent(setPwd).length
   await page.tap('确认')
-  expect(sent(setPwd)).toHaveLength(4)
+  expect(sent(setPwd)).toHaveLength(before + 1)
 })
 
 test('a password is set for an account, however late the accounts come', async () => {
@@ -111,10 +112,11 @@ test('a password is set for an account, however late the accounts come', async (
 
 test('whoever goes back while the password is being set stays where they are', async () => {
   const page = await setNew()
-  fail(setPwd, { delay: 500 })
+  fail(setPwd, { delay: 12_000 })
   await choosePassword(page, 'Abcd-123')
+  await page.wait(10_000)
   backKey()
-  await page.wait(500)
+  await page.wait(2000)
   expect(page.toast).toBe('修改成功')
   await page.wait(1000)
   expect(page.route).toBe('pages/opener')

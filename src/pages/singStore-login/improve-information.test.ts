@@ -152,10 +152,11 @@ test('a refused save keeps what was filled in', async () => {
 
 test('whoever goes back while it is being saved isn’t taken to billing', async () => {
   const page = await open(route, { source: 'order', userInfo: store })
-  fail(saveImproveInformation, { delay: 500 })
+  fail(saveImproveInformation, { delay: 12_000 })
   await page.tap('完成')
+  await page.wait(10_000)
   backKey()
-  await page.wait(500)
+  await page.wait(2000)
   expect(page.toast).toBe('完善成功')
   await page.wait(1000)
   expect(page.route).toBe('pages/opener')

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { fail, open, type Screen, sent } from '#demo/kit/testing'
 import { companyUserRegister, getCompanyListByPhone, sendVerifyCode } from '@/common/net/generalApi'
+import { backKey } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
-import { read } from '@/shell/store'
+import { read, write } from '@/shell/store'
 
 const start = () => open('pages/singStore-login/register', {}, { as: 'nobody' })
 
@@ -133,4 +134,17 @@ test('a refusal and a missing network leave the form as it is', async () => {
   await page.type('请输入验证码', '123456')
   await page.tap('注册', 1)
   expect(page.toast).toBe('注册成功')
+})
+
+test('a registration that is confirmed late takes nobody’s place who has signed in meanwhile', async () => {
+  const page = await start()
+  await fill(page)
+  await page.tap('注册即代表已同意')
+  fail(companyUserRegister, { delay: 12_000 })
+  await page.tap('注册', 1)
+  await page.wait(10_000)
+  backKey()
+  write('token_key', 'another')
+  await page.wait(2000)
+  expect([page.toast, page.route, read('token_key')]).toEqual(['注册成功', 'pages/opener', 'another'])
 })

@@ -3,6 +3,7 @@ import { bodiesOf, fail, open } from '#demo/kit/testing'
 import { shiftTypes } from '#demo/shifts'
 import { batchScheduling, getSchedulingBoard } from '@/common/net/generalApi'
 import { goBack } from '@/shell/pages'
+import { write } from '@/shell/store'
 
 const openBatch = () => open('pages/singStore-scheduling/batchScheduling', { startDate: '2026/12/21' })
 
@@ -52,6 +53,17 @@ test('whoever is quicker than the server waits for the technicians in the popup'
   await page.wait(800)
   await page.tapAll('周敏', '确认')
   expect(page.has('已选1项')).toBe(true)
+})
+
+test('a draft comes back without its days once the first has gone', async () => {
+  write('batchSchedulingData', {
+    companyId: 34,
+    form: { typeId: 22, member: [{ id: 3105, name: '刘洋' }], beginDate: '2026-12-21', endDate: '2026-12-25' },
+  })
+  const page = await openBatch()
+  expect([page.has('已选1项'), page.ticked[0], page.has('请选择排班日期')]).toEqual([true, '中班10:00~20:00', true])
+  await page.tap('提交')
+  expect(bodiesOf(batchScheduling)).toEqual([])
 })
 
 test('nobody is put on a shift that was deleted while the draft lay there', async () => {

@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { editSchedulingBoard, editSchedulingList, getSchedulingBoard, getSchedulingList } from '@/common/net/generalApi'
+import { accounts } from '#demo/people'
+import { shiftTypes } from '#demo/shifts'
+import {
+  batchScheduling,
+  editSchedulingBoard,
+  editSchedulingList,
+  getSchedulingBoard,
+  getSchedulingList,
+} from '@/common/net/generalApi'
 import { feedback } from '@/shell/feedback'
 import { goBack } from '@/shell/pages'
 import { remove } from '@/shell/store'
@@ -48,6 +56,30 @@ test('by shift, somebody who rests is put to work, and nobody may be left', asyn
   expect([sent(editSchedulingList).length, cell(page, '中班 12-24')]).toEqual([2, ''])
 })
 
+test.each([
+  ['按美容师', '陈思雨 12-24', '早班', '早班培训'],
+  ['按班次', '培训 12-24', '刘洋', '培训'],
+])('%s: what a colleague has planned meanwhile stays, on the same day, too', async (view, day, entry, planned) => {
+  const page = await openBoard()
+  await page.tapAll(view, day, entry)
+  await batchScheduling({ techs: [3002], type: 25, beginDate: '2026-12-27', endDate: '2026-12-27' })
+  await batchScheduling({ techs: [3102], type: 25, beginDate: '2026-12-24', endDate: '2026-12-24', cover: true })
+  await page.tapAll('确认排班', '按美容师')
+  expect([page.toast, cell(page, '周敏 12-27'), cell(page, '陈思雨 12-24')]).toEqual(['排班成功', '培训', planned])
+})
+
+test.each([
+  ['按美容师', '陈思雨 12-24', '早班', () => accounts.remove(3102), '该美容师已不在排班表中'],
+  ['按班次', '早班 12-24', '刘洋', () => shiftTypes.remove(21), '该班次已被删除'],
+])('%s: what has gone meanwhile is not saved, and that is told', async (view, day, entry, leave, said) => {
+  const page = await openBoard()
+  await page.tapAll(view, day, entry)
+  leave()
+  await page.tap('确认排班')
+  expect([page.toast, page.has('确认排班')]).toEqual([said, false])
+  expect([...sent(editSchedulingBoard), ...sent(editSchedulingList)]).toEqual([])
+})
+
 test('while a day is sent no other week comes under it, and refused it is open again', async () => {
   const page = await openBoard()
   fail(editSchedulingList, { delay: 800 })
@@ -59,6 +91,12 @@ test('while a day is sent no other week comes under it, and refused it is open a
   fail(editSchedulingList, { msg: '系统繁忙' })
   await page.tapAll('中班 12-24', '刘洋', '确认排班')
   expect(page.ticked).toContain('刘洋')
+  fail(editSchedulingList, null)
+  await page.tapAll('刘洋', '方婷', '确认排班')
+  expect([cell(page, '中班 12-24')?.includes('刘洋'), cell(page, '中班 12-24')?.includes('方婷')]).toEqual([
+    false,
+    true,
+  ])
 })
 
 test('a week that can’t be had leaves nothing of another one to be changed', async () => {
@@ -70,15 +108,15 @@ test('a week that can’t be had leaves nothing of another one to be changed', a
   expect([page.has('重新加载'), page.has('12-21')]).toEqual([true, false])
 })
 
-test('a shift that is added from the picker is on offer when the user comes back', async () => {
+test('a shift that is added from the picker is on offer when the user comes back, and what was ticked stays', async () => {
   const page = await openBoard()
-  await page.tapAll('陈思雨 12-24', '设置班次')
+  await page.tapAll('陈思雨 12-24', '早班', '中班', '设置班次')
   expect([page.route, page.query]).toEqual(['pages/singStore-scheduling/settingPopup', { startDate: '2026/12/21' }])
   await page.type('例如：早班', '夜班')
   await page.tapAll('上班时间', '确定', '下班时间', '确定', '色块8', '确认设置')
   await page.wait(1100)
   await page.tap('夜班 00:00-00:30')
-  expect(page.ticked).toEqual(['中班 10:00-20:00', '夜班 00:00-00:30'])
+  expect(page.ticked).toEqual(['早班 09:00-18:00', '夜班 00:00-00:30'])
 })
 
 test('the board of a store that is named can only be read', async () => {

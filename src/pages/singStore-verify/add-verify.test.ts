@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
+import { answer, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
 import { vouchers } from '#demo/vouchers'
+import { changed } from '@/common/changes'
 import {
   getCustomerServiceList,
   getVerifyDetail,
@@ -84,7 +85,7 @@ test('without an order the store’s own items are offered, and sent to an addre
   expect(line).toMatchObject({ servicePrice: 168, techList: [] })
   expect([line!.num, line!.computeType]).toEqual([undefined, undefined])
   await page.wait(1500)
-  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['updateData']]])
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['renewed']]])
 })
 
 test('vouchers: what is no longer shown isn’t consumed', async () => {
@@ -131,7 +132,7 @@ test('the next consumption starts empty; a refused one stays as it was', async (
   expect(page.route).toBe('pages/opener')
 })
 
-test('a form that is left comes back, but not over a booking', async () => {
+test('a form that is left comes back, but not over a booking; emptied, it is left without a question', async () => {
   const page = await open(route)
   await chooseCustomer(page)
   await page.tapAll('是', '深层补水护理', '确认')
@@ -148,6 +149,10 @@ test('a form that is left comes back, but not over a booking', async () => {
 
   const again = await open(route)
   expect([again.has('林晓燕'), again.has('深层补水护理')]).toEqual([true, true])
+  await again.tap('删除')
+  goBack()
+  await again.settle()
+  expect(again.route).toBe('pages/opener')
 })
 
 test('a record is changed in place: its gifts and its way of purchase stay', async () => {
@@ -188,4 +193,15 @@ test('a company’s administrator says for which store; another one starts anew'
   await chooseCustomer(page)
   await page.tapAll('是', '经络疏通', '确认', '确认消耗')
   expect(bodiesOf(verifyConsumeOperation)[0]).toMatchObject({ storeId: 35, serviceList: [{ serviceId: 7013 }] })
+})
+
+test('what is billed from the picker can be consumed at once; what was ticked there stays', async () => {
+  const page = await open(route, { form: { customer } })
+  await page.tapAll('选择项目', '深层补水护理', '服务项目')
+  expect(page.route).toBe('pages/singStore-home/billing/billing')
+  answer(getCustomerServiceList, () => [{ serviceId: 7011, serviceName: '刚开单的护理' }])
+  changed()
+  goBack()
+  await page.settle()
+  expect([page.has('刚开单的护理'), page.has('已选：1个')]).toEqual([true, true])
 })

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { consumptions } from '#demo/consumptions'
 import { fail, open, type Role, sent } from '#demo/kit/testing'
 import { getVerifyDetail, verifyConsumeRollback } from '@/common/net/generalApi'
-import { openPage, pageAt } from '@/shell/pages'
+import { openPage } from '@/shell/pages'
 
 const route = 'pages/singStore-verify/detail'
 
@@ -30,10 +30,11 @@ test('who was given no fee stands there by name alone', async () => {
 
 test('gifts and log have their tabs, and the tab stays while the record loads again', async () => {
   const { rewards } = consumptions.find(6702)!
-  rewards!.push({ id: 1, itemType: 'card', itemCount: 1 })
+  const coupon = { id: 903, name: '周年庆券', useRule: 3, spendingPrice: 300, reductionPrice: 50 }
+  rewards!.push({ id: 1, itemType: 'card', itemCount: 1 }, { id: 2, itemType: 'coupon', itemCount: 1, item: coupon })
   const page = await open(route, { id: 6702 })
   await page.tap('赠送礼包')
-  for (const text of ['积分：20', '护理八折券-满100打8折x2', '规格：50ml', '已下架的礼品：1'])
+  for (const text of ['积分：20', '护理八折券-满100打8折x2', '周年庆券-满300减50元x1', '规格：50ml', '已下架的礼品：1'])
     expect(page.text).toContain(text)
   await page.tap('服务日志')
   expect(page.text).toContain('两颊偏干')
@@ -64,10 +65,9 @@ test('taken back, it loads again; refused, it stays; deleted, it closes', async 
   expect(page.route).toBe('pages/opener')
 })
 
-test('a refused load leaves what stands there, and a signature has it load again', async () => {
+test('a refused load leaves what stands there', async () => {
   const page = await open(route, { id: 6701 })
   fail(getVerifyDetail, { msg: '系统繁忙' })
-  await (pageAt(0)!.offers as Record<string, () => unknown>).updateData!()
-  await page.settle()
+  await page.tapAll('立即签名', '返回')
   expect([page.toast, page.has('林晓燕')]).toEqual(['系统繁忙', true])
 })

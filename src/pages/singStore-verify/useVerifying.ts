@@ -9,6 +9,7 @@ import {
   type VerifyDraft,
   type VerifyHandOff,
 } from '@/business/verify/form'
+import type { VerifyLine } from '@/business/verify/lines'
 import { GIFTS_STAY } from '@/business/verify/rollBack'
 import { getVerifyDetail } from '@/common/net/generalApi'
 import { listOf } from '@/common/utils/listOf'
@@ -29,12 +30,12 @@ export function useVerifying() {
   const form = computed(() => entry.value.form)
 
   /** Vouchers that stay for the next consumption are no reason to ask. */
-  let kept = form.value.meituanList
+  let kept: VerifyLine[] | undefined
   const draft = useDraft<VerifyDraft>({
     key: 'verifyData',
     filled() {
       const { customer, serviceList, meituanList, bookingId } = form.value
-      const isFilled = customer.id || Object.keys(serviceList).length || meituanList !== kept
+      const isFilled = customer.id || Object.keys(serviceList).length || (meituanList.length && meituanList !== kept)
       return !edits && !bookingId && Boolean(isFilled)
     },
     form: () => draftOf(entry.value),
@@ -42,7 +43,7 @@ export function useVerifying() {
   const left = edits || form.value.bookingId ? undefined : draft.take()
   if (left) entry.value = drafted(left)
 
-  const saved = edits ? useRecord(() => getVerifyDetail({ verifyId }), { waiting: '加载中', masks: true }) : undefined
+  const saved = edits ? useRecord(() => getVerifyDetail({ verifyId }), { edited: true, waiting: '加载中' }) : undefined
   if (saved)
     watch(saved.record, record => {
       if (!record) return
@@ -59,7 +60,6 @@ export function useVerifying() {
     saved,
     /** Why neither the customer nor what was consumed can be changed. */
     locked: computed(() => (edits && isOn(form.value.customer.freeFlag) ? '散客不可编辑' : '')),
-    disarm: draft.disarm,
     dropLines() {
       form.value.serviceList = {}
     },

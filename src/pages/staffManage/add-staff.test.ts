@@ -194,6 +194,31 @@ test('a technician is saved as they were, from a list or a detail', async () => 
   })
 })
 
+test('what the record of an account leaves out stays with it, unless somebody fills it', async () => {
+  const { companyId, ...known } = { ...admin, email: 'y@vanq.test', userType: 'technician' }
+  const page = await open(route, { data: known })
+  await page.type('输入邮箱地址', '')
+  await page.tap('保存')
+  const [body] = bodiesOf(updateTechnicianInfo)
+  expect(body).toMatchObject({ id: 3004, companyId: 34, email: '' })
+  for (const key of ['avatar', 'birthday', 'skillIds', 'gradeId', 'jobStatus']) expect(body).not.toHaveProperty(key)
+})
+
+test('whoever could not wait for the answer still reads the password', async () => {
+  const page = await open(route)
+  await choose(page, '用户类型', '员工')
+  await introduce(page)
+  fail(addUser, { delay: 12_000 })
+  await page.tap('保存')
+  await page.wait(10_000)
+  backKey()
+  await page.settle()
+  await page.tap('不保留')
+  expect(page.route).toBe('pages/opener')
+  await page.wait(2000)
+  expect(page.text).toContain(`密码：${initialPassword}`)
+})
+
 test('without types nobody can be added, but they can be asked for again', async () => {
   fail(getCompanyUserTypeList, { msg: '系统繁忙' })
   const page = await open(route)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
+import { answer, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/people'
 import {
   delUser,
@@ -9,6 +9,7 @@ import {
   lockedSysUser,
   resetPassword,
   updateJobStatus,
+  updateTechnicianInfo,
   validSysUser,
 } from '@/common/net/generalApi'
 import { defaultPassword } from '@/common/net/settings'
@@ -111,6 +112,21 @@ test.each([
   expect(Boolean(card(name))).toBe(action !== '删除')
 })
 
+test('counts that can’t be had are not those of the search before', async () => {
+  const page = await open(route)
+  fail(getStaffStatistics, { msg: '系统繁忙' })
+  await page.type('搜索员工名称', '周')
+  await page.tap('搜索')
+  expect([page.toast, page.has('共0个员工，在职0｜已离职0')]).toEqual(['系统繁忙', true])
+})
+
+test('a tap beside the buttons of an account opens nothing', async () => {
+  const page = await open(route)
+  ;(card('周敏').querySelector('.acts') as HTMLElement).click()
+  await page.settle()
+  expect(page.route).toBe(route)
+})
+
 test('a newcomer is led to the form once', async () => {
   const page = await open(route)
   await page.tap('去新增')
@@ -120,7 +136,7 @@ test('a newcomer is led to the form once', async () => {
   expect(page.has('点击去新增员工')).toBe(false)
 })
 
-test('a technician is edited with their skills, and not without', async () => {
+test('an account is edited as the server has it by now, and not without', async () => {
   const page = await open(route)
   fail(getStaffDetail, { msg: '系统繁忙' })
   await tapOn(page, '周敏', '编辑')
@@ -128,4 +144,24 @@ test('a technician is edited with their skills, and not without', async () => {
   fail(getStaffDetail, null)
   await tapOn(page, '周敏', '编辑')
   expect([page.route, page.has('擅长面部护理项目@深层补水护理')]).toEqual(['pages/staffManage/add-staff', true])
+  goBack()
+  await page.settle()
+  // of no kind is the list's row taken
+  accounts.find(3001)!.email = 'new@vanq.test'
+  await tapOn(page, '林夕', '编辑')
+  expect(page.field('输入邮箱地址').value).toBe('new@vanq.test')
+})
+
+test('what the details of an account leave out comes from its row, and nothing else', async () => {
+  accounts.find(3002)!.birthday = '1996-03-08'
+  const page = await open(route)
+  answer(
+    getStaffDetail,
+    id => ({ id, userType: 'technician', name: '周敏敏', phone: '13900000001', birthday: null }) as never,
+  )
+  await tapOn(page, '周敏', '编辑')
+  await page.tap('保存')
+  expect(bodiesOf(updateTechnicianInfo)).toMatchObject([
+    { id: 3002, name: '周敏敏', mobilePhone: '13900000001', birthday: '1996-03-08', companyId: 34, roleIds: '302,301' },
+  ])
 })

@@ -42,7 +42,7 @@ export const formOf = (person: StaffDetail): StaffForm => ({
   email: person.email ?? '',
   gradeId: person.gradeId ?? '',
   selectServiceList: listOf(person.skill).map(service => ({ ...service, goodsId: service.id })),
-  jobStatus: person.jobStatus ?? 0,
+  jobStatus: person.jobStatus ?? '',
 })
 
 /** Whether leaving has something to ask for: what is chosen by itself, as the own company, is not. */
@@ -69,24 +69,26 @@ export function faultsOf(form: StaffForm, roles: Role[]): Fault[] {
   return answers.flatMap(([field, answer, isMissing, say]) => (isMissing ? { field, answer, say } : []))
 }
 
-export function bodyOf(form: StaffForm, roles: Role[], id?: Id): StaffProfile {
+/** What is stored of an `edited` account may have been left out of its record: left empty here, it stays as it is. */
+export function bodyOf(form: StaffForm, roles: Role[], edited?: StaffDetail): StaffProfile {
   const { companyData, name, sex, avatar, mobilePhone, birthday, email, type, gradeId, jobStatus } = form
   const isTechnician = type === 'technician'
+  const filled = <Value>(value: Value, told: unknown) => (edited && value === '' && told == null ? undefined : value)
   return {
-    ...(id !== undefined && { id }),
+    ...(edited && { id: edited.id }),
     companyId: companyData.id!,
     roleIds: chosen(form, roles).join(),
     name,
     realName: name,
     sex,
-    avatar: avatar[0]?.url ?? '',
+    avatar: filled(avatar[0]?.url ?? '', edited?.avatar),
     mobilePhone,
-    birthday,
-    email,
-    skillIds: isTechnician ? form.selectServiceList.map(({ goodsId }) => goodsId).join() : '',
-    jobStatus: jobStatus === '' ? 1 : jobStatus,
+    birthday: filled(birthday, edited?.birthday),
+    email: filled(email, edited?.email),
+    skillIds: isTechnician ? filled(form.selectServiceList.map(({ goodsId }) => goodsId).join(), edited?.skill) : '',
+    jobStatus: jobStatus === '' && !edited ? 1 : filled(jobStatus, edited?.jobStatus),
     type,
-    ...(isTechnician && { accountStatus: 'valid', gradeId }),
+    ...(isTechnician && { accountStatus: 'valid', gradeId: filled(gradeId, edited?.gradeId) }),
     ...(type === 'staff' && { status: 'valid' }),
   }
 }

@@ -19,7 +19,7 @@ test('sends the shares of an order as fractions, and leaves', async () => {
   expect(sent(changeSaleRatio)).toEqual([['88010', [entry(3002, '周敏', 0.29), entry(3103, '王璐', 0.71)]]])
   expect(page.toast).toBe('修改成功')
   await page.wait(500)
-  expect([page.route, page.handedBack]).toEqual(['pages/opener', []])
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['renewed']]])
 
   // 0.29 of 1 is 28.999999999999996 percent to a computer
   const again = await open(route, { id: 88010 })
@@ -27,7 +27,7 @@ test('sends the shares of an order as fractions, and leaves', async () => {
   expect(sent(changeSaleRatio)[1]).toEqual(sent(changeSaleRatio)[0])
 })
 
-test('a refused change keeps the shares for another try', async () => {
+test('a change that was refused or lost keeps the shares for another try', async () => {
   const page = await open(route, { id: 88010 })
   await page.type('周敏', '60')
   await page.type('陈思雨', '40')
@@ -40,6 +40,8 @@ test('a refused change keeps the shares for another try', async () => {
     expect(page.has(told)).toBe(true)
     await page.tap('确定')
   }
+  fail(changeSaleRatio, 'silent')
+  await page.tap('确定')
   fail(changeSaleRatio, null)
   await page.tap('确定')
   expect(sent(changeSaleRatio).at(-1)).toEqual(['88010', [entry(3002, '周敏', 0.6), entry(3102, '陈思雨', 0.4)]])

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
 import { bookingCancel, bookings } from '@/common/net/bookingBoardApi'
 import { bookingDashboardTechView, goodsStoreFindList } from '@/common/net/generalApi'
-import { goBack, pageAt } from '@/shell/pages'
+import { createOrder } from '@/common/net/offlineOrderApi'
+import { backKey, goBack, pageAt } from '@/shell/pages'
 import { read, write } from '@/shell/store'
 
 const route = 'pages/subscribe/subscribe'
@@ -57,6 +58,15 @@ test('the board is read anew when the user is back, and takes what the settings 
   await page.settle()
   expect(bodiesOf(bookingDashboardTechView).at(-1)).toMatchObject({ timeType: '60', techIds: [3002] })
   expect([page.has('10:00'), page.has('14:00余位')]).toEqual([true, false])
+})
+
+test('a technician’s bookings are read anew with the board below them', async () => {
+  const page = await openBookings()
+  await page.tapAll('周敏', '深层补水护理')
+  await bookingCancel(6604)
+  goBack()
+  await page.settle()
+  expect(page.has('当前查看：周敏(1)')).toBe(true)
 })
 
 test('a company administrator’s store goes along from view to view', async () => {
@@ -130,7 +140,23 @@ test('each part of a row leads to its own page, a walk-in’s name nowhere', asy
   expect([page.route, page.query]).toEqual([detail, { id: '6604' }])
 })
 
-test('a cancelled booking leaves the list; a refused one stays without a word', async () => {
+test.each(['转单', '开单'])('who goes back while %s is sent finds the booking billed', async button => {
+  const page = await openList()
+  if (button === '开单') await page.tap('对香味过敏')
+  await (button === '开单' ? page.tap(button) : press(page, '空调调到', button))
+  await page.tap('微信')
+  fail(createOrder, { delay: 12_000 })
+  await page.tap('提交')
+  await page.wait(10_000)
+  backKey()
+  await page.settle()
+  await page.wait(3500)
+  const frame = document.querySelector('.frame:not(.covered)')!
+  const acts = button === '开单' ? frame.querySelector('.acts') : cardOf('空调调到').querySelector('.acts')
+  expect([page.route, acts!.textContent!.trim()]).toEqual([button === '开单' ? detail : route, '更多操作'])
+})
+
+test('a cancelled booking leaves the list; a refused one stays and says why', async () => {
   const page = await openList()
   const cancel = async () => {
     await press(page, '空调调到', '更多操作')
@@ -138,11 +164,8 @@ test('a cancelled booking leaves the list; a refused one stays without a word', 
   }
   fail(bookingCancel, { msg: '已消耗的预约不能取消' })
   await cancel()
-  await page.wait(1100)
-  expect([page.toast, sent(bookings).length]).toEqual(['', 1])
+  expect([page.toast, sent(bookings).length]).toEqual(['已消耗的预约不能取消', 1])
   fail(bookingCancel, null)
   await cancel()
-  expect(page.toast).toBe('取消预约成功')
-  await page.wait(1100)
-  expect(cardOf('空调调到')).toBeUndefined()
+  expect([page.toast, cardOf('空调调到')]).toEqual(['取消预约成功', undefined])
 })

@@ -63,6 +63,16 @@ test('the filter says 全部 as nothing, and 重置 loads at once', async () => 
   expect(sent(getTechOrderList)).toHaveLength(3)
 })
 
+test('an order with two items has one head and one line of sums', async () => {
+  const [first] = orders.rows.filter(({ techId, orderType }) => techId === 3002 && orderType === 'booking')
+  first!.items = [{ goodsName: '眼周护理' }, { goodsName: '足部舒压' }]
+  const page = await show()
+  await page.type('请输入订单编号', first!.orderCode)
+  await page.tap('搜索')
+  const texts = ['订单编号：', '预约项目：', '会员名称：', '实付：']
+  expect(texts.map(text => page.text.split(text).length - 1)).toEqual([1, 2, 2, 1])
+})
+
 test('what was ordered at the store is charged off there', async () => {
   const page = await show()
   const unpaid = orders.rows.find(

@@ -9,7 +9,8 @@ export function walletAmount(amount?: Money | null) {
 
 const kinds = ['充值提成', '服务提成', '销售提成', '线下提现', '手工费', '项目卡提成', '退款扣除']
 
-export const sourceOf = ({ transactionType }: CompanyUserWalletItem) => kinds[Number(transactionType ?? -1)] ?? ''
+export const sourceOf = ({ transactionType }: CompanyUserWalletItem) =>
+  kinds[Number.parseInt(`${transactionType}`, 10)] ?? ''
 
 /** What follows the first "_" is the server's own. */
 export const numberOf = ({ transactionNo }: CompanyUserWalletItem) => `${transactionNo ?? ''}`.split('_')[0]!

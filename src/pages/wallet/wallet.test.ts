@@ -63,6 +63,14 @@ test('a refusal can be tried again', async () => {
   expect(screen.has('交易前金额(元)')).toBe(true)
 })
 
+test('the own balance stays when an answer brings none', async () => {
+  answer(getCompanyUserWallet, () => ({ list: [{ userId: 3001, totalBalance: 4321.5 }] }))
+  const screen = await open(page)
+  answer(getCompanyUserWallet, () => null as never)
+  await screen.scrollDown()
+  expect([sent(getCompanyUserWallet).length, screen.has('4321.5')]).toEqual([2, true])
+})
+
 test('without a wallet of one’s own there is nothing in it and nothing behind it', async () => {
   answer(getCompanyUserWallet, () => ({ list: [] }))
   const screen = await open(page, {}, { as: 'companyAdmin' })

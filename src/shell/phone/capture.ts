@@ -68,7 +68,14 @@ export async function pictureOf(part: HTMLElement): Promise<Blob> {
     if (node instanceof Text) {
       pen.font = `${style.fontWeight} ${style.fontSize} ${style.fontFamily}`
       pen.fillStyle = style.color
+      pen.save()
+      // what the page cuts off would run into what stands beside it
+      if (style.textOverflow === 'ellipsis') {
+        outline(pen, node.parentElement!.getBoundingClientRect(), 0)
+        pen.clip()
+      }
       for (const { text, place } of linesOf(node)) pen.fillText(text, place.left, place.top + place.height / 2)
+      pen.restore()
       continue
     }
     const place = (node as Element).getBoundingClientRect()

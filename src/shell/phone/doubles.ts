@@ -14,6 +14,7 @@ import * as scanner from './scanner'
 import * as share from './share'
 import * as transfer from './transfer'
 import * as viewer from './viewer'
+import * as webPage from './webPage'
 
 const stored = async (_: string, file: File) => {
   const data = {
@@ -46,6 +47,7 @@ const spies = (secrets = new Map<string, string>()) => ({
     .mockImplementation(lines => `data:image/png,${lines.length}`),
   sharePicture: vi.spyOn(share, 'sharePicture').mockReset().mockResolvedValue(),
   shareLink: vi.spyOn(share, 'shareLink').mockReset().mockResolvedValue(),
+  viewWebPage: vi.spyOn(webPage, 'viewWebPage').mockReset().mockResolvedValue(false),
   viewPictures: vi.spyOn(viewer, 'viewPictures').mockReset().mockResolvedValue(),
   putCredential: vi
     .spyOn(credentials, 'putCredential')

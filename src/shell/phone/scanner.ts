@@ -1,10 +1,20 @@
 import { createApp } from 'vue'
+import { isLeft } from '../errand'
 import { onPhone } from './app'
 import { overPage } from './overPage'
 
+let isOpen = false
+
 /** Reads one code of any kind and answers its text; undefined when cancelled or where there is no camera. */
 export async function scanCode(): Promise<string | undefined> {
-  return onPhone() ? scanOnPhone() : scanInBrowser()
+  // whoever had to wait for something first may look at another page by now
+  if (isLeft() || isOpen) return
+  isOpen = true
+  try {
+    return await (onPhone() ? scanOnPhone() : scanInBrowser())
+  } finally {
+    isOpen = false
+  }
 }
 
 async function scanOnPhone() {

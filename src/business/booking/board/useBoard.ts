@@ -1,4 +1,4 @@
-import { computed, markRaw, ref, watch } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { bookingDashboardTechList, bookingDashboardTechView } from '@/common/net/generalApi'
 import type { BoardTechOption, BookingBoard, TimeRange } from '@/common/net/records/booking'
 import type { Id } from '@/common/net/records/common'
@@ -51,10 +51,12 @@ export function useBoard(states: string[], ownStore: Id = '') {
         keyWord: keyWord.value,
         timeType: timeType.value,
       })
-      // hundreds of bookings that nobody changes here
-      return { ...reply, data: markRaw({ ...data, date: bookingDate }) }
+      return { ...reply, data: data && { ...data, date: bookingDate } }
     },
-    { filter: () => [storeId.value, date.value, chips.value, keyWord.value, timeType.value, choices.value] },
+    {
+      filter: () => [storeId.value, date.value, chips.value, keyWord.value, timeType.value, choices.value],
+      otherwise: { date: '' },
+    },
   )
 
   const zones = computed(() => zonesWithin(listOf(day.record.value?.zones), ranges.value))

@@ -1,4 +1,5 @@
 import { computed, reactive } from 'vue'
+import { priced } from '@/business/order/forms/priced'
 import { type Choice, offer } from '@/common/handBack'
 import { getOrderSource } from '@/common/net/generalApi'
 import type { Booking } from '@/common/net/records/booking'
@@ -57,7 +58,7 @@ export function useBooked(booking: Partial<Booking> = {}, storeId: Id = '') {
     sources,
     serviceText: computed(() => {
       const { goodsId, goodsName, price } = form.service
-      return goodsId ? `${goodsName}  （￥${price ?? ''}）` : ''
+      return goodsId ? priced(goodsName, price) : ''
     }),
     chooseMember: (more = {}) =>
       openPage('pages/techSalesOrder/chooseMember/chooseMember', { memberId: form.member.id ?? '', storeId, ...more }),

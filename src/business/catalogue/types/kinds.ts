@@ -1,3 +1,4 @@
+import type { Endpoint } from '@/common/net/endpoint'
 import {
   addServiceItemType,
   delServiceItemType,
@@ -12,6 +13,7 @@ import type { Id } from '@/common/net/records/common'
 import type { ApiReply } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
+import { send } from '@/components/forms/useSubmit'
 
 /** What items are filed under. Services say types and goods say categories, and both lie in a tree of any depth. */
 export interface Type {
@@ -43,8 +45,8 @@ export interface TypeKind<Of extends Type> {
   }
   /** All of them in one list, a parent before its children. */
   load(keyword?: string): Promise<ApiReply<Of[] | null>>
-  save(typeName: string, parentId: Id | undefined, edited: Of | undefined): Promise<ApiReply | undefined>
-  remove(id: Id): Promise<ApiReply | undefined>
+  save(typeName: string, parentId: Id | undefined, edited: Of | undefined): Promise<unknown>
+  remove: Endpoint<Id>
   /** After the toast that says so, in ms. */
   reloadsAfter: number
   /** After a save the level stays that was shown. */
@@ -67,10 +69,12 @@ export const serviceTypes: TypeKind<ServiceType> = {
   picker: { title: '选择类型', locked: false, opensBesideName: true },
   async load(keyword = '') {
     const reply = await getServiceItemTypeTreeList({ keyword })
-    return { ...reply, data: flat(reply.data) }
+    return { ...reply, data: reply.data && flat(reply.data) }
   },
   save: (typeName, parentId, edited) =>
-    edited ? updateServiceItemType({ id: edited.id, typeName, parentId }) : addServiceItemType({ typeName, parentId }),
+    edited
+      ? send(updateServiceItemType, { id: edited.id, typeName, parentId })
+      : send(addServiceItemType, { typeName, parentId }),
   remove: delServiceItemType,
   reloadsAfter: 1000,
   staysAfterSave: true,
@@ -91,13 +95,13 @@ export const goodsCategories: TypeKind<Category> = {
   picker: { title: '选择类目', locked: true, opensBesideName: false },
   async load() {
     const reply = await goodsCategoryFindList({})
-    return { ...reply, data: listOf(reply.data).map(categoryOf) }
+    return { ...reply, data: reply.data && listOf(reply.data).map(categoryOf) }
   },
   // one that is edited keeps its place
   save(name, parentId, edited) {
-    if (!edited) return goodsCategorySave({ name, parentId })
+    if (!edited) return send(goodsCategorySave, { name, parentId })
     const { typeName, ...record } = edited
-    return goodsCategorySave({ ...record, name, parentId: edited.parentId || 0 })
+    return send(goodsCategorySave, { ...record, name, parentId: edited.parentId || 0 })
   },
   remove: goodsCategoryDelete,
   reloadsAfter: 1200,

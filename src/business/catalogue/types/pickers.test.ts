@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { serviceTypes as typeTable } from '#demo/catalogueServices'
+import { categories } from '#demo/goods'
 import { openPopup } from '#demo/kit/holder'
 import { fail } from '#demo/kit/testing'
+import { changed } from '@/common/changes'
 import { getServiceItemTypeTreeList, goodsCategoryFindList } from '@/common/net/generalApi'
 import type { GoodsCategory, ServiceItemType } from '@/common/net/records/catalogue'
 import { goBack } from '@/shell/pages'
@@ -13,7 +15,7 @@ async function openTypes() {
   const { page, popup } = await openPopup(selectServiceTypesPopup, {
     onSelectBack: list => handed.push(list.map(({ typeName }) => typeName)),
   })
-  const show = async (list?: ServiceItemType[]) => {
+  const show = async (list: ServiceItemType[]) => {
     popup.show(list)
     await page.settle()
   }
@@ -42,14 +44,12 @@ test('a type that was missing is added on the way, and what was ticked before st
   await show([typeNamed('焕亮')])
   await page.tapAll('打开面部护理', '保湿', '添加类型')
   expect(page.query).toEqual({ data: expect.objectContaining({ id: 811, typeName: '面部护理' }) })
-  goBack()
-  // as the form does once a type was saved
   typeTable.rows.push({ id: 8113, typeName: '舒缓', parentId: 811 })
-  await show()
+  changed()
+  goBack()
+  await page.settle()
   await page.tapAll('舒缓', '确认')
   expect(handed).toEqual([['保湿', '焕亮', '舒缓']])
-  await show()
-  expect(page.ticked).toEqual(['焕亮'])
 })
 
 async function openCategories() {
@@ -60,11 +60,11 @@ async function openCategories() {
     await page.settle()
   }
   const last = () => handed.at(-1)!.map(({ name, checked }) => `${name}${checked ? '*' : ''}`)
-  return { page, popup, show, handed, last }
+  return { page, show, handed, last }
 }
 
 test('a category is handed over with its whole level, which shows again at the next opening', async () => {
-  const { page, popup, show, handed, last } = await openCategories()
+  const { page, show, handed, last } = await openCategories()
   await show([])
   await page.tapAll('打开护肤', '面膜')
   expect(last()).toEqual(['精华', '面膜*'])
@@ -77,13 +77,16 @@ test('a category is handed over with its whole level, which shows again at the n
   await page.tapAll('一级分类名称', '关闭')
   expect(last()).toEqual(['洁面', '护肤', '身体护理'])
 
+  // one that was added on the way stands there, too
   await show(handed[0]!)
-  await popup.getServiceItemTypeTreeList()
-  popup.handleTab('', 0)
+  await page.tap('添加类型')
+  categories.rows.push({ id: 74, name: '头部护理', parentId: 0 })
+  changed()
+  goBack()
   await page.settle()
   expect(page.ticked).toEqual([])
-  await page.tap('洁面')
-  expect(last()).toEqual(['洁面*', '护肤', '身体护理'])
+  await page.tap('头部护理')
+  expect(last()).toEqual(['洁面', '护肤', '身体护理', '头部护理*'])
   // an emptied form begins at the top
   await show([])
   expect(page.has('护肤')).toBe(true)

@@ -72,10 +72,11 @@ test.each(both)(
     await page.tapAll('保存并继续', '保存')
     await page.wait(500)
     expect([page.toast, page.field('类目名称').value, page.has('选择类目归属')]).toEqual(['新增成功', '', true])
-    expect(page.handedBack).toEqual([['updateList']])
     expect(bodiesOf(add).map(({ parentId }) => parentId)).toEqual([811, 811])
     await page.wait(2000)
     expect(page.route).toBe(form)
+    await page.tap('返回')
+    expect(page.handedBack).toEqual([['renewed']])
   },
 )
 

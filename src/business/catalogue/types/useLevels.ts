@@ -2,7 +2,6 @@ import { computed, type Ref, ref } from 'vue'
 import type { Id } from '@/common/net/records/common'
 import { same } from '@/common/utils/same'
 import { useRecord } from '@/components/loading/useRecord'
-import { uncovered } from '@/shell/taps'
 import type { Type, TypeKind } from './kinds'
 
 /** The types directly below one, or at the top. */
@@ -13,6 +12,7 @@ export const below = <Of extends Type>(all: Of[], id?: Id) =>
 export function useLevels<Of extends Type>(kind: TypeKind<Of>, keyword = ref('')) {
   const tree = useRecord(() => kind.load(keyword.value), {
     later: true,
+    otherwise: [],
     filter: kind.isSearchedWhole ? () => keyword.value : undefined,
   })
   const all = computed(() => tree.record.value ?? [])
@@ -34,7 +34,6 @@ export function useLevels<Of extends Type>(kind: TypeKind<Of>, keyword = ref('')
     enter(type: Of) {
       if (!hasMore(type)) return
       path.value = [...path.value, type]
-      uncovered()
     },
     /** Back to one that the path names, counted from the top. */
     goTo(depth: number) {

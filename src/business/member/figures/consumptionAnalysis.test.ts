@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { answer, bodiesOf, open, refuse } from '#demo/kit/testing'
-import { getUserRepurchaseCycle } from '@/common/net/generalApi'
+import { answer, bodiesOf, fail, open, refuse } from '#demo/kit/testing'
+import { getUserRepurchaseCycle, getUserStatistics } from '@/common/net/generalApi'
 import { periodLabels } from './periods'
 
 const start = () => open('pages/singStore-member/consumptionAnalysis/consumptionAnalysis', { memberId: '501' })
@@ -36,6 +36,12 @@ test('a tapped period opens what was spent in it, until another one is tapped', 
   expect(page.text).toMatch(/2026-1季2季.*购买服务项目¥180/)
   await page.tap('2026-1季')
   expect(page.text).toMatch('购买服务项目¥70')
+})
+
+test('what has come stands there, whatever else is refused', async () => {
+  fail(getUserStatistics, { msg: '系统繁忙' })
+  const page = await start()
+  expect([page.has('系统繁忙'), page.has('4.8%贡献率')]).toEqual([true, true])
 })
 
 test('months never stand under 季度', async () => {

@@ -2,7 +2,7 @@ import { type BillingForm, type BillingKind, isMember } from '@/business/order/f
 import { chosenPayMode, exceedsBalance } from '@/business/order/payModes'
 import { isCompanyAdmin } from '@/common/handler/userDataHandler'
 import type { BillingLineItem } from '@/common/net/records/item'
-import type { PayMode } from '@/common/net/records/order'
+import type { Order, PayMode } from '@/common/net/records/order'
 import type { GoodsStore } from '@/common/net/records/store'
 import { now } from '@/common/utils/day'
 import { type Money, total } from '@/common/utils/money'
@@ -53,13 +53,15 @@ export interface Filled {
   needsVoucher?: boolean
   /** Chosen by company administrators; everybody else bills for their own. */
   store?: BillingStore
+  /** The order that is edited, as it was saved. */
+  edited?: Order
 }
 
 const isEmpty = (amount: Money) => `${amount}` === ''
 const asksReceived: BillingKind[] = ['服务项目', '商品', '项目卡']
 
 /** What keeps the order from being sent; the user is told one thing at a time, from top to bottom. */
-export function judgeFn({ form, payModes, needsVoucher, store }: Filled) {
+export function judgeFn({ form, payModes, needsVoucher, store, edited }: Filled) {
   const kind = form.billingType
   const isOwnCard = kind === '私人项目卡'
   const fault = form.service.map(faultOf).find(Boolean) ?? ''
@@ -75,7 +77,7 @@ export function judgeFn({ form, payModes, needsVoucher, store }: Filled) {
     [isOwnCard && isEmpty(form.validity), '请填写有效期天数'],
     [!chosenPayMode(payModes), '请选择收款方式'],
     [Boolean(needsVoucher) && !form.credentials.length, '请选择上传凭证'],
-    [exceedsBalance(payModes, form), '余额不足，请选择其他支付方式'],
+    [exceedsBalance(payModes, form, edited), '余额不足，请选择其他支付方式'],
   ]
   return faults.find(([isThere]) => isThere)?.[1]
 }

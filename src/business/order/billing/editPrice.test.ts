@@ -36,6 +36,21 @@ test.each<[price: number, typed: string, text: string, price: string, percent: s
   expect(told).toEqual([[Number(price), 1, 'price', 2, undefined]])
 })
 
+test.each([
+  ['nothing', PRICE, undefined, []],
+  ['all of it', PERCENT, '100', []],
+  ['its base price', PRICE, '168', [168]],
+])(
+  'what the platform sells for less costs the same until another price is typed: %s',
+  async (_, field, typed, prices) => {
+    const { page, told } = await change({ price: 168, terracePrice: 138 })
+    if (typed) await page.type(field, typed)
+    await page.tap('确定')
+    await page.wait(500)
+    expect([told.map(([price]) => price), page.has('改价')]).toEqual([prices, false])
+  },
+)
+
 test('the other figure follows a pause in typing, which may go on after it', async () => {
   const { page, told } = await change({ price: 100 })
   const type = (text: string) => {
@@ -79,6 +94,7 @@ test.each(['silent', 'empty', { msg: '系统繁忙' }] as const)(
 
 test('a popup that is closed changes nothing any more', async () => {
   const { page, told } = await change({ price: 90 })
+  await page.type(PRICE, '80')
   await page.tap('确定')
   await page.tap('关闭')
   await page.wait(500)

@@ -1,6 +1,7 @@
 import { missingIn } from '@/business/item/suitRules'
-import { type BillingKind, billingKinds } from '@/business/order/form'
-import { editablePrice } from '@/business/order/money'
+import type { BillingKind } from '@/business/order/form'
+import { isChanged } from '@/business/order/money'
+import { keepPrice } from '@/business/order/soldPrices'
 import type { BillingLineItem, TreatmentCardService } from '@/common/net/records/item'
 import { same } from '@/common/utils/same'
 
@@ -18,8 +19,6 @@ const termsOf = (
   { salePrice: price, commissionMode, saleRate, saleFee }: TreatmentCardService,
   changesPrices: boolean,
 ) => ({ price, commissionMode, saleRate, saleFee, ...(changesPrices && { salePrice: price }) })
-
-const isChanged = ({ oldPrice }: BillingLineItem) => (oldPrice ?? '') !== ''
 
 /** A course card is sold for one of its services, at that service's price. */
 export function chooseService(line: BillingLineItem, service: TreatmentCardService, changesPrices: boolean) {
@@ -43,18 +42,12 @@ export const chosenService = ({ type, treatmentCardServices }: BillingLineItem) 
 
 const kept = ['buyNum', 'presentNum', 'spec', 'categories', 'suitRuleList', 'treatmentCardServices'] as const
 
-/**
- * What the order holds of an item, with what the catalogue now says of it. A price that was changed stays changed; where
- * prices can be changed, the order keeps its own in any case.
- */
+/** What the order holds of an item, with what the catalogue now says of it. */
 export function renewed(kind: BillingKind, held: BillingLineItem, fresh: BillingLineItem, changesPrices: boolean) {
   const line = { ...fresh }
   for (const field of kept) Object.assign(line, { [field]: held[field] ?? line[field] })
   const service = chosenService(line)
   if (service) Object.assign(line, termsOf(service, changesPrices))
-  const field = billingKinds[kind].priceField
-  if (field && field !== 'spec' && (isChanged(held) || (changesPrices && !service)))
-    line[field] = editablePrice(kind, held) ?? line[field]
-  if (isChanged(held)) line.oldPrice = held.oldPrice
+  if (changesPrices || isChanged(held)) keepPrice(kind, line, held)
   return line
 }

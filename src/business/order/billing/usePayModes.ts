@@ -1,6 +1,7 @@
 import { reactive, ref } from 'vue'
 import { isMember } from '@/business/order/form'
 import { choosePayMode, chosenPayMode, companyPayModes } from '@/business/order/payModes'
+import { loadsAnew } from '@/common/changes'
 import { getMemberBalance, getOrderPayModeList } from '@/common/net/offlineOrderApi'
 import type { Id } from '@/common/net/records/common'
 import type { BillingCustomer } from '@/common/net/records/member'
@@ -71,6 +72,9 @@ export function usePayModes(
     } else customer.customerName = '散客'
     renew()
   }
+
+  // a save whose answer was lost may have been paid; nobody has to wait for that
+  loadsAnew(() => void askBalance())
 
   function again() {
     missing.clear()

@@ -94,7 +94,7 @@ test('refused, it is back with all that was entered; a lost answer has the next 
   expect(remark()).toBe('已到店')
   fail(orderChargeOff, null)
   await page.tap('确定')
-  expect(page.has('订单可能已经消耗')).toBe(true)
+  expect(page.has('上次提交没有收到回应')).toBe(true)
   await page.tap('继续')
   expect([sent(orderChargeOff).length, done()]).toEqual([3, 1])
 })

@@ -11,6 +11,7 @@ import {
   refuseOrderRefund,
 } from '@/common/net/orderApi'
 import { same } from '@/common/utils/same'
+import { backKey } from '@/shell/pages'
 
 const detail = 'pages/tech_order/techOrderListDetail/techOrderListDetail'
 const storeDetail = 'pages/service_order/detail/detail'
@@ -35,6 +36,14 @@ test.each([
   expect(sent(getOrderDetail)).toHaveLength(pause ? 1 : 2)
   await page.wait(pause)
   expect(sent(getOrderDetail)).toHaveLength(2)
+})
+
+test.each([
+  [(one: SampleOrder) => one === waiting(), ['拒绝', '同意']],
+  [(one: SampleOrder) => one.refundStatus === 'applying', ['拒绝退款', '同意退款']],
+])('a yes stands at the right of its no', async (fits, decisions) => {
+  await show(detail, booked(fits))
+  expect(buttons().filter(text => decisions.includes(text!))).toEqual(decisions)
 })
 
 test('a technician takes an order and serves it, with each action offered once', async () => {
@@ -68,10 +77,12 @@ test('while a refusal is on its way the refund can’t be granted', async () => 
     booked(one => one.refundStatus === 'applying'),
   )
   fail(refuseOrderRefund, { delay: 1000 })
-  await page.tapAll('拒绝退款', '确定', '同意退款')
-  expect(page.has('确定退款?')).toBe(false)
+  await page.tapAll('拒绝退款', '确定')
+  backKey()
+  await page.settle()
+  expect([page.field('请输入拒绝退款原因').value, page.has('同意退款')]).toEqual(['', false])
   await page.wait(1000)
-  expect([page.toast, sent(agreeOrderRefund)]).toEqual(['拒绝退款成功', []])
+  expect([page.toast, buttons().includes('同意退款')]).toEqual(['拒绝退款成功', false])
 })
 
 test('the time moves and the order is cancelled, until somebody has begun', async () => {

@@ -32,7 +32,19 @@ export function filterStatus(order: OrderStates): { text: string; btnType: BtnTy
 }
 
 export type BookedAction =
-  '消耗' | '同意退款' | '拒绝退款' | '修改提成' | '同意' | '拒绝' | '退款' | '派单' | '服务' | '扫码' | '完成' | '评价'
+  | '消耗'
+  | '同意退款'
+  | '拒绝退款'
+  | '修改提成'
+  | '同意'
+  | '拒绝'
+  | '退款'
+  | '取消订单'
+  | '派单'
+  | '服务'
+  | '扫码'
+  | '完成'
+  | '评价'
 
 type Actionable = OrderStates & Pick<Order, 'payMode' | 'tradeType'>
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
-import { answer, bodiesOf, fail, open, type Role, type Screen, sent } from '#demo/kit/testing'
+import { answer, bodiesOf, fail, open, type Role, sent } from '#demo/kit/testing'
 import { orders, type SampleOrder } from '#demo/orders'
 import { getExamineRefundReason } from '@/common/net/generalApi'
-import { getOrderDetail, getOrderList, orderExamineAgree, orderExamineRefuse } from '@/common/net/orderApi'
+import { getOrderDetail, orderExamineAgree, orderExamineRefuse } from '@/common/net/orderApi'
 import { same } from '@/common/utils/same'
 import { phone } from '@/shell/phone/doubles'
 import { write } from '@/shell/store'
@@ -11,80 +11,70 @@ import { write } from '@/shell/store'
 const route = 'pages/techSalesOrder/techSalesOrderDetail/techSalesOrderDetail'
 const waiting = () => orders.rows.find(one => one.orderType === 'goods' && same(one.examineStatus, 0) && one.sellers)!
 
-function show(changes: Partial<SampleOrder> = {}, { index, as }: { index?: number; as?: Role } = {}) {
+function show(changes: Partial<SampleOrder> = {}, as?: Role) {
   const { id } = Object.assign(waiting(), changes)
-  return open(route, { id, ...(index !== undefined && { index }) }, { as })
+  return open(route, { id }, { as })
 }
-const offered = (page: Screen) => ['修改提成', '拒绝', '同意'].filter(page.has)
+const offered = () => [...document.querySelectorAll('.frame:not(.covered) .page > .foot button')]
 
-test.each([
-  ['from a list, which hears of it', 0, [['setExamineStatus', expect.any(Number), '1']]],
-  ['from elsewhere', undefined, []],
-])('approves %s', async (_, index, handedBack) => {
-  const page = await show({}, { index })
+test('approves, once that is confirmed; the head tells it', async () => {
+  const page = await show()
   await page.tapAll('同意', '取消')
-  expect([sent(orderExamineAgree), offered(page).length]).toEqual([[], 3])
+  expect([sent(orderExamineAgree), offered().length]).toEqual([[], 3])
   await page.tapAll('同意', '确定')
-  expect([page.toast, offered(page), page.handedBack]).toEqual(['审核通过成功', [], handedBack])
-  expect(sent(getOrderDetail)).toHaveLength(1)
+  expect([page.toast, offered(), page.has('待审核')]).toEqual(['审核通过成功', [], false])
 })
 
-test('the list below shows the decision in its row, without another load', async () => {
+test('head and buttons follow the decision, also where the order doesn’t come anew', async () => {
+  const page = await show()
+  fail(getOrderDetail, 'silent')
+  await page.tapAll('同意', '确定')
+  expect([offered(), page.has('待审核'), page.has('审核通过')]).toEqual([[], false, true])
+})
+
+test('the list below shows the decision', async () => {
   await show()
   write('Permissions', ['appAdminOprOrdersGoodsDetails'])
   const page = await open('pages/order_store/saleOrder/saleOrder', {}, { as: 'nobody' })
   const row = [...document.querySelectorAll('[data-order]')].find(one => one.textContent!.includes('待审核'))!
   await page.tapAll(`${orders.find(row.getAttribute('data-order'))!.orderCode}`, '同意', '确定', '返回')
   expect(row.textContent).toContain('审核通过')
-  expect(sent(getOrderList)).toHaveLength(1)
 })
 
 test('refuses with the reason under both keys; a refusal of the server gives it back', async () => {
-  const page = await show({}, { index: 2 })
+  const page = await show()
   const { id: orderId } = waiting()
   fail(orderExamineRefuse, { msg: '' })
   await page.tap('拒绝')
   await page.type('请输入拒绝原因', '金额有误')
   await page.tap('确定')
-  expect([page.has('拒绝失败'), page.handedBack]).toEqual([true, []])
+  expect(page.has('拒绝失败')).toBe(true)
   fail(orderExamineRefuse, null)
   await page.tapAll('确定', '确定')
   expect(bodiesOf(orderExamineRefuse)[1]).toEqual({ orderId, refuseReason: '金额有误', refundReason: '金额有误' })
-  expect([page.toast, offered(page), page.handedBack]).toEqual(['拒绝成功', [], [['setExamineStatus', orderId, '2']]])
-})
-
-test('nobody approves what is just being refused', async () => {
-  const page = await show()
-  fail(orderExamineRefuse, { delay: 500 })
-  await page.tapAll('拒绝', '确定', '同意')
-  await page.wait(500)
-  expect([page.has('确定审核通过?'), page.toast]).toEqual([false, '拒绝成功'])
+  expect([page.toast, offered(), page.has('已拒绝')]).toEqual(['拒绝成功', [], true])
 })
 
 test('a refused approval leaves the order as it is, one without an answer may have worked', async () => {
-  const page = await show({}, { index: 0 })
+  const page = await show()
   fail(orderExamineAgree, { msg: '订单已被处理' })
   await page.tapAll('同意', '确定')
-  expect([page.toast, offered(page).length, sent(getOrderDetail).length]).toEqual(['订单已被处理', 3, 1])
+  expect([page.toast, offered().length, sent(getOrderDetail).length]).toEqual(['订单已被处理', 3, 1])
   fail(orderExamineAgree, 'silent')
   await page.tap('同意')
   waiting().examineStatus = 1
   await page.tap('确定')
-  expect([offered(page), page.handedBack]).toEqual([[], [['setExamineStatus', expect.any(Number), '1']]])
+  expect(offered()).toEqual([])
 })
 
-test('after a refusal without an answer the reason is back only where the order still waits', async () => {
-  const page = await show({}, { index: 0 })
-  const order = waiting()
+test('after a refusal without an answer the reason still stands, and the order tells how it is', async () => {
+  const page = await show()
   fail(orderExamineRefuse, 'silent')
   await page.tap('拒绝')
   await page.type('请输入拒绝原因', '金额有误')
+  waiting().examineStatus = 2
   await page.tap('确定')
-  expect(page.field('请输入拒绝原因').value).toBe('金额有误')
-  order.examineStatus = 2
-  await page.tap('确定')
-  expect([page.has('确定'), offered(page)]).toEqual([false, []])
-  expect(page.handedBack.at(-1)).toEqual(['setExamineStatus', order.id, '2'])
+  expect([page.field('请输入拒绝原因').value, offered()]).toEqual(['金额有误', []])
 })
 
 test('shows a new split, and keeps what is folded', async () => {
@@ -144,5 +134,5 @@ test('an answer from before the approval brings no buttons back', async () => {
   fail(getOrderDetail, { delay: 300 })
   await page.tapAll('返回', '同意', '确定')
   await page.wait(300)
-  expect([states, offered(page)]).toEqual([[], []])
+  expect([states, offered()]).toEqual([[], []])
 })

@@ -63,7 +63,7 @@ test.each([
   expect(asked().at(-1)).toEqual({ ...everyOrder, ...kind, examineStatus: '0' })
   const id = cards()[1]!.getAttribute('data-order')
   await page.tap('订单编号：', 1)
-  expect([page.route, page.query]).toEqual([ways.detail, { id, index: '1' }])
+  expect([page.route, page.query]).toEqual([ways.detail, { id }])
   await page.tapAll('返回', '新增订单')
   expect(page.route).toBe(ways.create)
 })

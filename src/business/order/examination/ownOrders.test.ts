@@ -2,7 +2,6 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { getOrderList, getTechOrderList } from '@/common/net/orderApi'
 import type { Order } from '@/common/net/records/order'
-import { topPage } from '@/shell/pages'
 import { write } from '@/shell/store'
 import type { Rights } from './rules'
 
@@ -81,7 +80,7 @@ test.each(lists)('$route: nothing is done here, and each way takes its right', a
 })
 
 test('the end of the list asks on until nothing comes, and a lost page comes again', async () => {
-  const page = await openWith(lists[1]!.route, 'ProjectCard')
+  const page = await openWith(lists[1]!.route, 'ProjectCard', 'Filter')
   const count = texts().length
   expect(count).toBe(10)
   fail(getTechOrderList, 'silent')
@@ -97,8 +96,7 @@ test('the end of the list asks on until nothing comes, and a lost page comes aga
   const asks = asked().length
   await page.scrollDown()
   expect([texts().length > 20, asked().length]).toEqual([true, asks])
-  topPage()!.offers.updateData!()
-  await page.settle()
+  await page.tapAll('筛选', '确定')
   expect([texts().length, asked().at(-1)!.pageNum]).toEqual([10, '1'])
 })
 

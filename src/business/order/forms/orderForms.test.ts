@@ -199,6 +199,6 @@ test.each(Object.entries(forms))('%s', async (route, { as, steps, by, body }) =>
   await page.wait(200)
   // a picker opened now would keep the form from closing
   expect(feedback.toast).toMatchObject({ text: '创建成功', mask: true })
-  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['updateData']]])
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['renewed']]])
   expect(bodiesOf(by)).toEqual([body])
 })

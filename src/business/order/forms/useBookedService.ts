@@ -5,6 +5,7 @@ import type { BookedService } from '@/common/net/records/order'
 import type { CompanyUser } from '@/common/net/records/staff'
 import { openPage, type Query } from '@/shell/pages'
 import { checkDate } from './halfHours'
+import { priced } from './priced'
 
 /** What a booking order is about: the service item, when, and who serves. */
 export function useBookedService(isTooSoon: (time: string) => string | false = checkDate) {
@@ -30,10 +31,7 @@ export function useBookedService(isTooSoon: (time: string) => string | false = c
     selectTech,
     bookingTime,
     when,
-    text: () => {
-      const { id, goodsName, price } = selectProject.value
-      return id ? `${goodsName}  （￥${price}）` : ''
-    },
+    text: () => priced(selectProject.value.goodsName, selectProject.value.price),
     toChooseProject: (store?: Query) =>
       openPage('pages/serverOrder/chooseServerProject/chooseServerProject', {
         projectId: selectProject.value.id,

@@ -5,13 +5,11 @@ import { getBelonger } from '@/common/net/generalApi'
 import type { DictItem, Id } from '@/common/net/records/common'
 import type { Member } from '@/common/net/records/member'
 import type { SellerShare } from '@/common/net/records/staff'
-import { type ApiReply, NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
+import type { ApiReply } from '@/common/net/Service'
 import type { UploadItem } from '@/common/net/upload'
 import type { Money } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
-import { sendOnce, sentFromList } from '@/components/forms/sendOnce'
-import { leave, useSubmit } from '@/components/forms/useSubmit'
-import type { Waiting } from '@/components/loading/useIndicator'
+import { leave } from '@/components/forms/useSubmit'
 import { useRecord } from '@/components/loading/useRecord'
 import { toast } from '@/shell/feedback'
 import { openPage } from '@/shell/pages'
@@ -20,10 +18,8 @@ import { useCompanyRules } from './useCompanyRules'
 import { type PaidService, useHeldCard } from './useHeldCard'
 import { CARD, type PayList, usePayList } from './usePayList'
 
-const AGAIN = '上次提交没有收到回应，订单可能已经创建，确定再次提交吗？'
-
 /** How a form differs from the others. */
-interface OrderSettings extends Waiting {
+interface OrderSettings {
   /** The signed-in user's own order: its store goes without saying, and somebody has to have sold it. */
   own?: boolean
   /** The store, where it is known already. */
@@ -49,24 +45,17 @@ interface OrderSettings extends Waiting {
   vouched?: boolean
   /** What has to be known before a pay mode is chosen. */
   beforePaying?: Check
-  /** Between the toast and the way back, in ms. Without it the list is back at once, under the toast. */
-  pause?: number
   /** Empties what was chosen for another store. */
   clear?: () => void
 }
 
-interface SubmitSettings<Given extends unknown[]> {
-  /** Said where the server gives no reason. */
-  refused?: string
-  tell?: (reason: string) => unknown
-  done?: (...given: Given) => unknown
-}
+/** Goes back from an order that is created. Without a pause, in ms, the list is back at once, under the toast. */
+export const leaveCreated = (pause = 0) => leave({ text: '创建成功', duration: 1500, mask: true }, { pause })
 
 /** What forms for a store's orders have in common: the store, who buys, how it is paid, who sold it, and the vouchers. */
 export function useOrderForm(settings: OrderSettings) {
   const { own = false, storeId, floorOn, free, keepsPayMode, sources, hasBelonger, revenue = !own } = settings
-  const { wallet = true, payList, service, vouched, beforePaying, pause = 0, clear } = settings
-  const { waiting, masks } = settings
+  const { wallet = true, payList, service, vouched, beforePaying, clear } = settings
   const choosesStore = !own && !storeId && isCompanyAdmin()
   const storeData = ref<{ companyId: Id; companyName: string }>({
     companyId: storeId || (choosesStore ? '' : getUserCompanyId()),
@@ -151,31 +140,13 @@ export function useOrderForm(settings: OrderSettings) {
     voucher: () => needsVoucher.value && !resFileList.value.length && '请上传凭证',
   }
 
-  // a picker opened meanwhile would keep the form from closing, and the order would be sent again
-  const leaveForm = () => leave({ text: '创建成功', mask: true }, { pause, tell: below => below.updateData?.() })
-
-  const order = sentFromList()
-  /**
-   * Says the first thing that is wrong, or sends the order and goes back to the list. `done` is for a form that goes
-   * elsewhere with it; it gets what the tap has given.
-   */
-  const submitAfter = <Given extends unknown[]>(
-    rules: Check[],
-    send: () => Promise<ApiReply>,
-    { refused = NO_NETWORK, tell = toast, done = leaveForm }: SubmitSettings<Given> = {},
-  ) =>
-    useSubmit(
-      async (...given: Given) => {
-        // the list may have failed to come
-        const wrong = firstOf([...rules, () => !payMode.value && '请选择收款方式'])
-        if (wrong) return toast(wrong)
-        const reply = await sendOnce(order, AGAIN, send)
-        if (!reply) return
-        if (!succeeded(reply)) return tell(reasonOf(reply) || refused)
-        await done(...given)
-      },
-      { waiting, masks },
-    ).submit
+  /** Says the first thing that is wrong, if anything is. */
+  function tell(...rules: Check[]) {
+    // the list may have failed to come
+    const wrong = firstOf([...rules, () => !payMode.value && '请选择收款方式'])
+    if (wrong) toast(wrong)
+    return Boolean(wrong)
+  }
 
   return {
     isOwn: own,
@@ -225,7 +196,7 @@ export function useOrderForm(settings: OrderSettings) {
       })
     },
     checks,
-    submitAfter,
+    tell,
     /** What the bodies carry by the same names. */
     common: () => ({
       certificate: resFileList.value.map(({ url }) => url),

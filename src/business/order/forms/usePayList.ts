@@ -28,8 +28,9 @@ interface Ways {
 
 /** How an order is paid. */
 export function usePayList(selectMember: Ref<Choice<Member>>, ways: Ways) {
-  const wallet = useRecord(() => getWalletNumber(selectMember.value.id!), {
+  const wallet = useRecord(async ({ id }: Choice<Member>) => (id ? getWalletNumber(id) : undefined), {
     later: true,
+    asked: selectMember,
     otherwise: {},
     refused: '获取余额失败',
   })
@@ -41,15 +42,19 @@ export function usePayList(selectMember: Ref<Choice<Member>>, ways: Ways) {
     const balance = wallet.state.value === 'ready' ? (wallet.record.value?.actualBalance ?? 0) : 0
     return exact(balance).eq(0) ? -1 : balance
   })
-  watch(selectMember, member => {
-    hasChosenMember.value = true
-    if (member.id && ways.wallet) void wallet.load()
-  })
+  watch(
+    selectMember,
+    () => {
+      hasChosenMember.value = true
+      if (ways.wallet) void wallet.load()
+    },
+    { once: true },
+  )
 
   const payModes = useRecord(getPayModeList, { refused: NO_NETWORK })
   const getPayWayArray = computed(() => {
     const modes = payModes.record.value
-    if (ways.payList && payModes.state.value !== 'loading') return ways.payList(companyPayModes(modes))
+    if (ways.payList && (modes || payModes.state.value !== 'loading')) return ways.payList(companyPayModes(modes))
     if (!modes) return []
     const balance = exact(availableBalance.value ?? 0).gt(0) ? availableBalance.value : 0
     return [

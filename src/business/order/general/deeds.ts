@@ -7,13 +7,14 @@ import {
 } from '@/common/net/orderApi'
 import type { Order, OrderStates } from '@/common/net/records/order'
 import type { ApiReply } from '@/common/net/Service'
+import { send } from '@/components/forms/useSubmit'
 import type { GeneralAction } from './states'
 
 export interface Deed {
   /** What is asked before: a yes, or a reason in a popup. */
   question?: string
   reason?: { title: string; placeholder: string }
-  send: (order: Order, reason: string) => Promise<ApiReply>
+  run: (order: Order, reason: string) => Promise<ApiReply>
   done: string
   /** Why it can't be done comes as data. */
   refusedInData?: true
@@ -25,31 +26,31 @@ export interface Deed {
 export const deeds: Record<GeneralAction, Deed> = {
   取消订单: {
     reason: { title: '取消订单的原因', placeholder: '请输入您取消订单的原因' },
-    send: ({ id: orderId }, customerRemark) => cancelOrder({ orderId, customerRemark }),
+    run: ({ id: orderId }, customerRemark) => send(cancelOrder, { orderId, customerRemark }),
     done: '取消成功',
     now: { refundStatus: 'applying' },
   },
   拒绝退款: {
     reason: { title: '拒绝退款的原因', placeholder: '请输入您拒绝退款的原因' },
-    send: ({ id: orderId }, refundReason) => refuseOrderRefund({ orderId, refundReason }),
+    run: ({ id: orderId }, refundReason) => send(refuseOrderRefund, { orderId, refundReason }),
     done: '已拒绝退款',
     now: { refundStatus: 'refused' },
   },
   同意退款: {
     question: '确认退款',
-    send: ({ id }) => agreeOrderRefund(id),
+    run: ({ id }) => send(agreeOrderRefund, id),
     done: '已同意退款',
     now: { refundStatus: 'finished' },
   },
   完成: {
     question: '请确定将此订单的状态修改至完成',
-    send: ({ orderCode }) => updateOrderStatus(orderCode),
+    run: ({ orderCode }) => send(updateOrderStatus, orderCode),
     done: '订单已完成',
     now: { serviceStatus: 'served', orderStatus: 'finished' },
   },
   开始服务: {
     question: '是否确定开始服务',
-    send: ({ id }) => changeOrderService(id),
+    run: ({ id }) => send(changeOrderService, id),
     done: '已变更为服务中',
     refusedInData: true,
     now: { serviceStatus: 'in_service' },

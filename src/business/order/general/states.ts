@@ -1,4 +1,4 @@
-import { refundTexts, toneOf } from '@/business/order/states'
+import { refundTexts } from '@/business/order/states'
 import type { OrderStates } from '@/common/net/records/order'
 
 /** How the older lists call an order's state: each in words and in an order of its own. */
@@ -38,9 +38,6 @@ const cardTexts: Record<string, string> = { un_pay: '未支付', cancel: '已取
 /** Of cards and recharges. */
 export const cardOrderStatus = (order: OrderStates) =>
   cardTexts[`${order.orderStatus}`] ?? refundText(order) ?? '已支付'
-
-/** The class of a `state`: somebody has to grant or refuse a refund here, too. */
-export const toneOfGeneral = (status: string) => (status === refundTexts.applying ? 'wait' : toneOf(status))
 
 export type GeneralAction = '取消订单' | '完成' | '开始服务' | '拒绝退款' | '同意退款'
 

@@ -10,14 +10,12 @@ import { useRecord } from '@/components/loading/useRecord'
 import { useQuery, useQueryRecord } from '@/shell/usePage'
 
 /** The form of an order of services or of a suit: for one store, whose members are found by name, or for a booking. */
-export function useServiceForm(
-  settings: Pick<Parameters<typeof useOrderForm>[0], 'floorOn' | 'keepsPayMode' | 'pause'>,
-) {
+export function useServiceForm(settings: Pick<Parameters<typeof useOrderForm>[0], 'floorOn' | 'keepsPayMode'>) {
   const { storeId = '' } = useQuery()
   const booking = useQueryRecord<Booking>('bookingTimeItem')
   // all stores: the form has no row to choose one in
   const of = storeId || getUserCompanyId()
-  const form = useOrderForm({ ...settings, storeId: of, free: true, sources: getOrderSource, masks: true })
+  const form = useOrderForm({ ...settings, storeId: of, free: true, sources: getOrderSource })
 
   const members = useRecord(() => getMemberListNew({ storeId }), { otherwise: [] })
   const customer = useNamedMember(members, booking)

@@ -46,7 +46,8 @@ export function payWith(line: VerifyLine, card: PayingCard) {
   line.verifyCode = card.cardNo
   const most = getServiceMaxCount(line)
   const isTooMuch = (line.num ?? 1) > most
-  if (isTooMuch) line.num = most
+  // what is consumed is consumed once at least, also where the server will refuse it
+  if (isTooMuch) line.num = Math.max(1, most)
   return isTooMuch
 }
 

@@ -59,6 +59,9 @@ test('another card brings its own amount, and holds the count', () => {
   expect(payWith(paid, { ...degree, averageAmount: 128.88 })).toBe(true)
   expect(paid).toMatchObject({ num: 3, verifyCode: 'XK2', servicePrice: 128.88 })
   expect(payWith(paid, common)).toBe(false)
+  const empty = { ...degree, availableTimes: 0 }
+  const unpaid = line({ num: 2, supportCardList: [empty] })
+  expect([payWith(unpaid, empty), unpaid.num]).toEqual([true, 1])
 })
 
 test.each<[card: Partial<PayingCard>, text: string]>([

@@ -3,8 +3,8 @@ import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
 import { orders } from '#demo/orders'
 import { orderSignBatch } from '@/common/net/generalApi'
 import { finishOrder, verifyConsumeAutograph } from '@/common/net/orderApi'
-import { openPage, type Query } from '@/shell/pages'
-import '@/shell/phone/doubles'
+import { backKey, openPage, type Query } from '@/shell/pages'
+import { phone } from '@/shell/phone/doubles'
 
 const event = (type: string, [clientX, clientY]: [number, number], pointerId = 1) =>
   document
@@ -58,7 +58,7 @@ test.each<[route: string, query: () => Query, send: typeof orderSignBatch, body:
   await page.tap('提交')
   expect([sent(send).length, page.handedBack]).toEqual([2, []])
   await page.wait(100)
-  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['updateData']]])
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['renewed']]])
 })
 
 test('a dot belongs to the name; a tap after a while begins it anew', async () => {
@@ -80,6 +80,17 @@ test('a dot belongs to the name; a tap after a while begins it anew', async () =
   expect([page.toast, sent(verifyConsumeAutograph)]).toEqual(['请完成签名', []])
 })
 
+test('the picture holds the name with some room, and nothing beyond the pad', async () => {
+  await open(forConsumption, { recordId: 6701 })
+  const pad = document.querySelector('.pad')!
+  pad.getBoundingClientRect = () => ({ left: 0, top: 0, width: 366, height: 640 }) as DOMRect
+  touch([20, 300], [380, 340])
+  expect(phone.pictureOfInk.mock.lastCall!.slice(1)).toEqual([
+    { width: 358, height: 64 },
+    { x: 8, y: 288 },
+  ])
+})
+
 test('a hand that rests on the pad meanwhile takes nothing away', async () => {
   const page = await open(forConsumption, { recordId: 6701 })
   line()
@@ -94,14 +105,19 @@ test('a hand that rests on the pad meanwhile takes nothing away', async () => {
   expect(document.querySelectorAll('.pad path')[1]!.getAttribute('d')).toMatch(/^M10,10.*L90,20$/)
 })
 
-test('who goes back before it is saved stays there, and both pages below still load again', async () => {
+test('who has left before the answer comes stays where they are, and both pages below still load again', async () => {
   const list = 'pages/memberSignature/signatureOrderList/signatureOrderList'
   const page = await open(list, { memberId: 503 })
   await openPage('pages/memberSignature/memberSign/memberSign', { autographTargetList: targets() })
   await page.settle()
   line()
-  fail(orderSignBatch, { delay: 500 })
-  await page.tapAll('提交', '返回')
-  await page.wait(2000)
-  expect([page.route, page.has('服务中'), page.handedBack]).toEqual([list, false, [['updateData']]])
+  fail(orderSignBatch, { delay: 12_000 })
+  await page.tap('提交')
+  await page.wait(10_000)
+  backKey()
+  await page.wait(4000)
+  expect([page.route, page.has('服务中')]).toEqual([list, false])
+  backKey()
+  await page.settle()
+  expect(page.handedBack).toEqual([['renewed']])
 })

@@ -1,6 +1,6 @@
 import { read } from '@/shell/store'
 import type { CompanyUserLoginVo } from '../../handler/userDataHandler'
-import { endpoint, get, post, put, strict } from '../endpoint'
+import { endpoint, get, once, post, put, strict } from '../endpoint'
 import type { AppVersion } from '../records/appVersion'
 import type {
   AccountSwitch,
@@ -25,10 +25,8 @@ export const companyUserLogin = endpoint<SignIn, SignInReply>(
   { method: 'POST', service: port_9100, path: '/CompanyUser/companyUserLogin', strict },
   account => ({ data: { ...account, cid: pushClientId() } }),
 )
-export const companyUserRegister = post<Registration, { companyUserLoginVo: CompanyUserLoginVo }>(
-  port_9100,
-  '/CompanyUser/companyUserRegister',
-  strict,
+export const companyUserRegister = once(
+  post<Registration, { companyUserLoginVo: CompanyUserLoginVo }>(port_9100, '/CompanyUser/companyUserRegister', strict),
 )
 export const findSameMobilePhoneUser = get<{ mobilePhone: string }, SameUser[] | null>(
   port_8100,

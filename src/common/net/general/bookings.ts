@@ -1,4 +1,4 @@
-import { get, type Id, post } from '../endpoint'
+import { get, type Id, once, post } from '../endpoint'
 import type {
   BoardQuery,
   BoardTechOption,
@@ -17,7 +17,7 @@ import { port_9100 } from '../Service'
 
 export const bookingDashboardCancel = get<Id>(port_9100, '/bookingDashboard/cancel?bookingId={bookingId}')
 export const bookingDashboardChange = post<BookingOneItemCmd>(port_9100, '/bookingDashboard/change')
-export const bookingDashboardCreate = post<BookingOneItemCmd>(port_9100, '/bookingDashboard/create')
+export const bookingDashboardCreate = once(post<BookingOneItemCmd>(port_9100, '/bookingDashboard/create'))
 export const bookingDashboardDetail = get<{ bookingId: Id }, BookingDetail | null>(
   port_9100,
   '/bookingDashboard/detail',

@@ -1,4 +1,4 @@
-import { del, get, type Id, post, put, strict } from '../endpoint'
+import { del, get, type Id, once, post, put, strict } from '../endpoint'
 import type { CardCounts, CardListQuery, TreatmentCardBody } from '../records/catalogue'
 import type { Page } from '../records/common'
 import type { CatalogueChoice } from '../records/customer'
@@ -7,7 +7,7 @@ import type { TreatmentCard } from '../records/item'
 import type { CardUseRecord, MemberCardDetail, MemberCardQuery } from '../records/memberDetail'
 import { port_9100, port_9400 } from '../Service'
 
-export const addCard = post<TreatmentCardBody>(port_9400, '/treatmentCard', strict)
+export const addCard = once(post<TreatmentCardBody>(port_9400, '/treatmentCard', strict))
 export const changCardMiniAppShow = get<[cardId: Id, flag: Id]>(
   port_9400,
   '/treatmentCard/enable/{cardId}/{flag}',
@@ -64,15 +64,16 @@ export const getTreatmentCardUse = get(port_9400, '/treatmentCardUseRecord/membe
 export const getTreatmentCardUseRecord = get(port_9100, '/treatmentCardDetail/treatmentCardUseRecord')
 export const gettreatmentCardDetailInfo = get<Id>(port_9100, '/treatmentCardDetail/info/{id}')
 export const gettreatmentCardUseRecord = get(port_9400, '/treatmentCardUseRecord/list')
-export const memberTreatmentCardChangeCharging = get(port_9400, '/treatmentCardDetail/member/swivelClamp')
-export const memberTreatmentCardServiceConsume = put<{ cardNo: string; goodsId: Id }, string | null>(
-  port_9400,
-  '/treatmentCarMemberGoodsService/expenseCard',
+export const memberTreatmentCardChangeCharging = once(get(port_9400, '/treatmentCardDetail/member/swivelClamp'))
+export const memberTreatmentCardServiceConsume = once(
+  put<{ cardNo: string; goodsId: Id }, string | null>(port_9400, '/treatmentCarMemberGoodsService/expenseCard'),
 )
-export const memberTreatmentCardconsume = put(port_9400, '/treatmentCarMemberGoodsService/expenseCard')
+export const memberTreatmentCardconsume = once(put(port_9400, '/treatmentCarMemberGoodsService/expenseCard'))
 export const swivelClamp = get<{ cardNo: string; cardId: Id }, number>(
   port_9400,
   '/treatmentCardDetail/member/swivelClamp',
 )
-export const treatmentCardServiceConsume = put(port_9400, '/treatmentCarMemberGoodsService/storeAdmin/expenseCard')
+export const treatmentCardServiceConsume = once(
+  put(port_9400, '/treatmentCarMemberGoodsService/storeAdmin/expenseCard'),
+)
 export const updateTreatmentCard = put(port_9400, '/treatmentCard')

@@ -1,14 +1,16 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
-import { endpoint, get, type Id, post, strict } from '../endpoint'
+import { endpoint, get, type Id, once, post, strict } from '../endpoint'
 import type { Parts, ShareData, ShareQuery } from '../records/catalogue'
 import type { CheckIndicator, CheckInfo, CheckRecord } from '../records/check'
 import { port_8082, port_9100 } from '../Service'
 
-export const addFaultChat = post(port_9100, '/app/device/faultChat/save')
-export const addReportFailure = post(port_9100, '/app/device/faultRepair/save')
-export const deviceFaultLog = post<[id: Id, handleResult: Id, handleRemark: string]>(
-  port_8082,
-  '/mobile/product/device/faultLog/handle/{id}/{handleResult}/{handleRemark}',
+export const addFaultChat = once(post(port_9100, '/app/device/faultChat/save'))
+export const addReportFailure = once(post(port_9100, '/app/device/faultRepair/save'))
+export const deviceFaultLog = once(
+  post<[id: Id, handleResult: Id, handleRemark: string]>(
+    port_8082,
+    '/mobile/product/device/faultLog/handle/{id}/{handleResult}/{handleRemark}',
+  ),
 )
 export const getAllCheckRecordList = get<{ memberId: Id }, CheckRecord[] | null>(port_9100, '/checkRecord/list')
 export const getAppQrCode = get<ShareQuery, ShareData | null>(port_9100, '/app/QrCode')

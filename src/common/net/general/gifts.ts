@@ -1,4 +1,4 @@
-import { del, endpoint, get, type Id, post, put, strict } from '../endpoint'
+import { del, endpoint, get, type Id, once, post, put, strict } from '../endpoint'
 import type { Page } from '../records/common'
 import type { GiftItem, GiftQuery, PromoCoupon } from '../records/gift'
 import type { CouponItem } from '../records/memberDetail'
@@ -6,7 +6,7 @@ import { port_9100, port_9400 } from '../Service'
 
 export const couponDisable = put<Id>(port_9400, '/promoCoupon/disable?id={id}')
 export const couponOpen = put<Id>(port_9400, '/promoCoupon/open?id={id}')
-export const createCoupon = post(port_9400, '/promoCoupon')
+export const createCoupon = once(post(port_9400, '/promoCoupon'))
 export const delCupons = del<Id>(port_9400, '/promoCoupon/delete/{id}')
 export const delRewardActivity = del<Id>(port_9400, '/rewardActivity/{id}')
 export const deleteCoupon = del<Id>(port_9400, '/promoCoupon/delete/{id}', strict)
@@ -32,5 +32,5 @@ export const promotionsstatus = endpoint<[id: Id, status: Id]>(
   { method: 'PUT', service: port_9400, path: '/promotionsMaster/status?status={status}&id={id}' },
   (id, status) => ({ values: [status, id] }),
 )
-export const sendInStoreReward = post(port_9100, '/app/rewardActivityJoinRecord/sendInStoreReward')
+export const sendInStoreReward = once(post(port_9100, '/app/rewardActivityJoinRecord/sendInStoreReward'))
 export const toChangeRewardActivityStatus = post<Id>(port_9400, '/rewardActivity/{id}')

@@ -1,10 +1,10 @@
-import { get, type Id, post } from '../endpoint'
+import { get, type Id, once, post } from '../endpoint'
 import type { ListPage, Page } from '../records/common'
 import type { TechnicianWalletItem, TechnicianWalletQuery } from '../records/technicianFigures'
 import type { CompanyUserWallet, CompanyUserWalletItem } from '../records/wallet'
 import { port_8100, port_9100, port_9109 } from '../Service'
 
-export const addFinance = post(port_9109, '/finance')
+export const addFinance = once(post(port_9109, '/finance'))
 export const findFixedCostCategory = get(port_9109, '/financeCategory/findFixedCostCategory')
 export const getBillPage = get(port_9100, '/bill/page')
 export const getCompanyIncomeStatistics = get(port_9109, '/app/companyIncomeStatistics')

@@ -1,4 +1,4 @@
-import { del, endpoint, get, type Id, post, put, strict } from '../endpoint'
+import { del, endpoint, get, type Id, once, onceNew, post, put, strict } from '../endpoint'
 import type {
   GoodsCategory,
   GoodsCategoryBody,
@@ -24,8 +24,8 @@ import type { ProfileOption } from '../records/member'
 import type { StoreService } from '../records/store'
 import { port_9100, port_9400 } from '../Service'
 
-export const addServiceGoods = post<ServiceGoodsBody>(port_9100, '/serviceGoods', strict)
-export const addServiceItemType = post<ServiceItemTypeBody>(port_9100, '/serviceItemType', strict)
+export const addServiceGoods = once(post<ServiceGoodsBody>(port_9100, '/serviceGoods', strict))
+export const addServiceItemType = once(post<ServiceItemTypeBody>(port_9100, '/serviceItemType', strict))
 export const cosmeticsUpDown = post<{ ids: Id[]; isSale: Flag }>(port_9100, '/goods/upDown')
 export const delServiceGoods = del<Id>(port_9100, '/serviceGoods/{id}', strict)
 export const delServiceItemType = del<Id>(port_9100, '/serviceItemType/delete/{id}', strict)
@@ -34,8 +34,8 @@ export const deleteServiceGoods = del<Id>(port_9100, '/serviceGoods/{id}')
 export const deletelServiceGoods = del<Id>(port_9100, '/storeGoods/{id}')
 export const editCompanyServiceGoods = put(port_9100, '/serviceGoods')
 export const editServiceGoods = put(port_9100, '/storeGoods')
-export const examinationPassed = post<Id>(port_9100, '/goods/examinationPassed/{id}')
-export const examinationReject = post<Id>(port_9100, '/goods/examinationReject/{id}')
+export const examinationPassed = once(post<Id>(port_9100, '/goods/examinationPassed/{id}'), id => `examine goods ${id}`)
+export const examinationReject = once(post<Id>(port_9100, '/goods/examinationReject/{id}'), id => `examine goods ${id}`)
 export const findGoodsStatistics = post<GoodsCountQuery, ItemCounts | null>(port_9100, '/goods/findGoodsStatistics')
 export const getAllServiceGoodsList = get<void, ServiceGoods[] | null>(port_9100, '/serviceGoods')
 export const getBrandList = post(port_9400, '/goodsBrand/findPageList')
@@ -94,7 +94,7 @@ export const getStoreGoodsList = endpoint<[pageNo: number, goodsType: Id, keywor
 )
 export const goodsCategoryDelete = post<Id>(port_9100, '/goodsCategory/delete/{id}', strict)
 export const goodsCategoryFindList = post<object, GoodsCategory[] | null>(port_9100, '/goodsCategory/findList', strict)
-export const goodsCategorySave = post<GoodsCategoryBody>(port_9100, '/goodsCategory/save', strict)
+export const goodsCategorySave = onceNew(post<GoodsCategoryBody>(port_9100, '/goodsCategory/save', strict))
 export const goodsDelete = post<Id>(port_9100, '/goods/delete/{id}')
 export const goodsDetail = get(port_9100, '/goods/queryGoodsById')
 export const goodsSetMiniAppShow = post(port_9100, '/goods/setMiniAppShow')
@@ -102,9 +102,9 @@ export const goodsSpecFindList = post<{ goodsId: Id }, GoodsSpecCategory[] | nul
 export const goodsUpDown = post(port_9100, '/goods/upperOrLowerShelves')
 export const goodsUpdatePrices = post(port_9100, '/goodsSpecPrice/updatePrices')
 export const serviceItemType = get<{ itemType: string }, ProfileOption[] | null>(port_9100, '/serviceItemType', strict)
-export const suitExamineApproved = post<Id>(port_9400, '/suit/examineApproved/{id}')
-export const suitExamineRefuse = post<Id>(port_9400, '/suit/examineRefuse/{id}')
-export const suitInsert = post<SuitBody>(port_9400, '/suit/insert', strict)
+export const suitExamineApproved = once(post<Id>(port_9400, '/suit/examineApproved/{id}'), id => `examine suit ${id}`)
+export const suitExamineRefuse = once(post<Id>(port_9400, '/suit/examineRefuse/{id}'), id => `examine suit ${id}`)
+export const suitInsert = once(post<SuitBody>(port_9400, '/suit/insert', strict))
 export const suitLower = post<Id>(port_9400, '/suit/withdraw/{id}')
 export const suitStatistics = get<SuitCountQuery, ItemCounts | null>(port_9100, '/suit/suitStatistics')
 export const suitUpdateSuit = post<SuitBody>(port_9400, '/suit/updateSuit', strict)

@@ -1,5 +1,5 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
-import { del, endpoint, get, type Id, post, put, strict } from '../endpoint'
+import { del, endpoint, get, type Id, once, onceNew, post, put, strict } from '../endpoint'
 import type { BookingDay, BookingTimeSlot } from '../records/booking'
 import type { ClueFollowCmd } from '../records/clue'
 import type { Page } from '../records/common'
@@ -43,19 +43,19 @@ import type { MemberFile, MemberFileCmd, MemberTagCount } from '../records/membe
 import type { NearlyStoreQuery, NearlyStores } from '../records/store'
 import { port_8100, port_9100, port_engine } from '../Service'
 
-export const addEvaluateTag = post<{ tagName: string; appriseCode: string }>(port_9100, '/appriseTag')
-export const addFollow = post<ClueFollowCmd>(port_9100, '/follow/addFollow')
-export const addMember = post<MemberCmd, Member | null>(port_9100, '/member/save')
-export const addMemberLog = post<{ customerId: Id; content: string }>(port_9100, '/app/member/communicateRecord/add')
+export const addEvaluateTag = once(post<{ tagName: string; appriseCode: string }>(port_9100, '/appriseTag'))
+export const addFollow = once(post<ClueFollowCmd>(port_9100, '/follow/addFollow'))
+export const addMember = onceNew(post<MemberCmd, Member | null>(port_9100, '/member/save'))
+export const addMemberLog = once(
+  post<{ customerId: Id; content: string }>(port_9100, '/app/member/communicateRecord/add'),
+)
 export const archivalRelationAllCustomer = get<
   { current: number; size: number; userId: Id; keyWord: string },
   Page<RelationCandidate>
 >(port_9100, '/member/archivalRelation/allCustomer', strict)
 export const archivalRelationDelete = get<Id>(port_9100, '/member/archivalRelation/delete/{id}', strict)
-export const archivalRelationSave = post<{ userId: Id; relationDictId: Id; targetUserIdList: Id[] }>(
-  port_9100,
-  '/member/archivalRelation/save',
-  strict,
+export const archivalRelationSave = once(
+  post<{ userId: Id; relationDictId: Id; targetUserIdList: Id[] }>(port_9100, '/member/archivalRelation/save', strict),
 )
 export const batchBundledTechnicianId = put<TechnicianOfMany>(port_8100, '/customer/batchBundledTechnicianId', strict)
 export const changeConvertorFlag = get<{ customerId: Id; convertorFlag: '0' | '1' }>(
@@ -201,16 +201,14 @@ export const getmemberLogList = get<{ customerId: Id; current: number; size: num
   port_9100,
   '/communicate/getCommunicateRecord',
 )
-export const indexGroupInsertOrUpdate = post<NewCustomerGroup>(port_9100, '/indexGroup/insertOrUpdate', strict)
-export const memberDetailUploadFile = post<MemberFileCmd>(port_9100, '/member/archivalResource/save')
-export const memberSave = post<MemberSaveCmd>(port_9100, '/member/unifySave', strict)
+export const indexGroupInsertOrUpdate = onceNew(post<NewCustomerGroup>(port_9100, '/indexGroup/insertOrUpdate', strict))
+export const memberDetailUploadFile = once(post<MemberFileCmd>(port_9100, '/member/archivalResource/save'))
+export const memberSave = onceNew(post<MemberSaveCmd>(port_9100, '/member/unifySave', strict), cmd => cmd.detailDto.id)
 export const memberTagBatchAppend = put<LabelsOfMany>(port_9100, '/memberTag/batchAppend', strict)
 export const putUserInfo = put<CustomerProfileCmd>(port_8100, '/customer/updateInfo')
-export const saveCustomerGroup = post(port_9100, '/indexGroup/businessProjectSaveToGroup')
-export const sendCoupon = post<CouponsToSend>(port_9100, '/memberDetail/send')
-export const sendCouponToMember = post<Pick<CouponsToSend, 'couponIds' | 'memberIds'>>(
-  port_9100,
-  '/memberDetail/send',
-  strict,
+export const saveCustomerGroup = once(post(port_9100, '/indexGroup/businessProjectSaveToGroup'))
+export const sendCoupon = once(post<CouponsToSend>(port_9100, '/memberDetail/send'))
+export const sendCouponToMember = once(
+  post<Pick<CouponsToSend, 'couponIds' | 'memberIds'>>(port_9100, '/memberDetail/send', strict),
 )
-export const unifySaveBatch = post(port_9100, '/member/unifySaveBatch')
+export const unifySaveBatch = once(post(port_9100, '/member/unifySaveBatch'))

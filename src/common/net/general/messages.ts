@@ -1,4 +1,4 @@
-import { get, type Id, post, put, strict } from '../endpoint'
+import { get, type Id, once, post, put, strict } from '../endpoint'
 import type { AdMobileConfig, AdvertArea } from '../records/advert'
 import type { Feedback, Page } from '../records/common'
 import type { MessageMaster, MessageQuery, MessageRecipient, OlderMessage, OlderMessageType } from '../records/notice'
@@ -6,7 +6,7 @@ import type { HandleMessage } from '../records/verify'
 import { port_8100, port_9100, port_9200, port_9400 } from '../Service'
 
 export const adclickRecord = get<Id>(port_9400, '/adMobileConfig/clickRecord_B/{id}', strict)
-export const customerFeedbackSave = post<Feedback>(port_8100, '/customerFeedback/save', strict)
+export const customerFeedbackSave = once(post<Feedback>(port_8100, '/customerFeedback/save', strict))
 export const getAdMobileConfig = post<{ status: 1; area: AdvertArea }, Page<AdMobileConfig> | null>(
   port_9400,
   '/adMobileConfig/findPageList',

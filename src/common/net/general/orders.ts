@@ -1,19 +1,19 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
-import { endpoint, get, type Id, post, strict } from '../endpoint'
+import { endpoint, get, type Id, once, post, strict } from '../endpoint'
 import type { DictItem, Page } from '../records/common'
 import type { Order, OrderSeller } from '../records/order'
 import type { SignatureTarget, TuangouCmd, VoucherCheck, VoucherReply } from '../records/verify'
 import { port_9100, port_third } from '../Service'
 
-export const addExpenseCard = post(port_9100, '/order/add/expenseCard')
-export const businessExamineAgree = post(port_9100, '/businessExamine/agree')
-export const businessExamineRefuse = post(port_9100, '/businessExamine/refuse')
-export const cancleOrder = post<Id>(port_9100, '/app/order/v1/cancel/{id}')
+export const addExpenseCard = once(post(port_9100, '/order/add/expenseCard'))
+export const businessExamineAgree = once(post(port_9100, '/businessExamine/agree'))
+export const businessExamineRefuse = once(post(port_9100, '/businessExamine/refuse'))
+export const cancleOrder = once(post<Id>(port_9100, '/app/order/v1/cancel/{id}'))
 export const changeSaleRatio = post<[orderId: Id, sellers: OrderSeller[]]>(
   port_9100,
   '/order/changeSaleRatio/{orderId}',
 )
-export const createOrder = post(port_9100, '/order/offline/order/create', strict)
+export const createOrder = once(post(port_9100, '/order/offline/order/create', strict))
 export const getExamineList = get<{ pageNum: number; status: string }, Page<object> | null>(
   port_9100,
   '/businessExamine/list',
@@ -47,19 +47,17 @@ export const meituanDainpingTuangouReceiptPrepare = post<VoucherCheck, VoucherRe
   port_third,
   '/meituan/dainping/tuangouReceiptPrepare',
 )
-export const memberTreatmentCardChanage = post<{ cardNo: string; newCardId: Id; userId: Id }>(
-  port_9100,
-  '/order/addConverterCardOrder',
+export const memberTreatmentCardChanage = once(
+  post<{ cardNo: string; newCardId: Id; userId: Id }>(port_9100, '/order/addConverterCardOrder'),
 )
 export const orderScanToControl = post<{ orderCode: string; productKey: string; deviceCode: string }>(
   port_9100,
   '/order/qr/command',
 )
-export const orderSignBatch = post<{ autograph: string; autographTargetList: SignatureTarget[] }>(
-  port_9100,
-  '/app/order/sign/batch',
+export const orderSignBatch = once(
+  post<{ autograph: string; autographTargetList: SignatureTarget[] }>(port_9100, '/app/order/sign/batch'),
 )
-export const orderTuangou = post<TuangouCmd>(port_9100, '/order/tuangou')
+export const orderTuangou = once(post<TuangouCmd>(port_9100, '/order/tuangou'))
 export const toChangeBookingTime = get<{ orderId: Id; bookDate: string; bookTime: string }>(
   port_9100,
   '/app/order/book/setBookingTime',

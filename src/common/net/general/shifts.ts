@@ -1,4 +1,4 @@
-import { del, get, type Id, post, strict } from '../endpoint'
+import { del, get, type Id, once, post, strict } from '../endpoint'
 import type { OnDutyDate, OnDutyEntry, OnDutyType, RosterQuery } from '../records/roster'
 import type {
   BatchCmd,
@@ -14,7 +14,7 @@ import type {
 } from '../records/shift'
 import { port_9100 } from '../Service'
 
-export const addScheduleList = post<SchedulingCmd, string>(port_9100, '/scheduling')
+export const addScheduleList = once(post<SchedulingCmd, string>(port_9100, '/scheduling'))
 export const batchScheduling = post<BatchCmd>(port_9100, '/scheduling/batchScheduling')
 export const deleteScheduleMan = del<Id, string>(port_9100, '/scheduling/{id}')
 export const deleteScheduleType = del<Id>(port_9100, '/scheduleType/{id}', strict)
@@ -45,8 +45,6 @@ export const getWorkSheet = get<WeekQuery & { status?: 0; scheduleId: Id }, Work
   port_9100,
   '/scheduling/worksheet',
 )
-export const scheduleTypeAddBatch = post<{ saveList: NewScheduleType[] }>(
-  port_9100,
-  '/scheduleType/scheduleType/addBatch',
-  strict,
+export const scheduleTypeAddBatch = once(
+  post<{ saveList: NewScheduleType[] }>(port_9100, '/scheduleType/scheduleType/addBatch', strict),
 )

@@ -1,4 +1,4 @@
-import { get, type Id, post, put, strict } from '../endpoint'
+import { get, type Id, once, onceNew, post, put, strict } from '../endpoint'
 import type { AssessRecord } from '../records/assessment'
 import type { ListPage, Page } from '../records/common'
 import type { DailyFigures, DailyReport, DailyReportCmd } from '../records/dailyReport'
@@ -29,11 +29,11 @@ import type {
 import type { SpeechArt } from '../records/visitTask'
 import { port_8100, port_9100 } from '../Service'
 
-export const addAssessRecord = post<AssessRecord>(port_9100, '/assessRecord')
-export const addReport = post<DailyReportCmd>(port_9100, '/app/daily/save')
-export const addRole = post<RoleCmd>(port_8100, '/company/role/save', strict)
-export const addTechnicianInfo = post<StaffProfile>(port_9100, '/technicianInfo', strict)
-export const addUser = post<StaffProfile>(port_8100, '/company/user/save', strict)
+export const addAssessRecord = once(post<AssessRecord>(port_9100, '/assessRecord'))
+export const addReport = once(post<DailyReportCmd>(port_9100, '/app/daily/save'))
+export const addRole = onceNew(post<RoleCmd>(port_8100, '/company/role/save', strict))
+export const addTechnicianInfo = onceNew(post<StaffProfile>(port_9100, '/technicianInfo', strict))
+export const addUser = onceNew(post<StaffProfile>(port_8100, '/company/user/save', strict))
 export const delRole = post<Id>(port_8100, '/company/role/delete/{id}', strict)
 export const delUser = post<Id>(port_8100, '/company/user/delete/{id}', strict)
 export const getAllCompanyRole = get(port_8100, '/company/role/list', strict)

@@ -1,10 +1,10 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
-import { endpoint, get, type Id, post, strict } from '../endpoint'
+import { endpoint, get, type Id, onceNew, post, strict } from '../endpoint'
 import type { GoodsStore, StoreProfile } from '../records/store'
 import type { TechnicianWalletStatistics } from '../records/technicianFigures'
 import { port_9100 } from '../Service'
 
-export const addFixedCosty = post(port_9100, '/goodsStore/addFixedCost')
+export const addFixedCosty = onceNew(post(port_9100, '/goodsStore/addFixedCost'))
 export const getAreaBusinessCount = endpoint<void>(
   { method: 'POST', service: port_9100, path: '/areaBusiness/count' },
   () => ({ data: { companyCode: getUserCompanyCode() } }),
@@ -26,7 +26,7 @@ export const getTechnicianWalletStatistics = get<string, TechnicianWalletStatist
 )
 export const goodsStoreDelete = post<Id>(port_9100, '/goodsStore/deleteByLogic/{id}', strict)
 export const goodsStoreFindList = post<object, GoodsStore[] | null>(port_9100, '/goodsStore/findList')
-export const goodsStoreSave = post(port_9100, '/goodsStore/unify/save', strict)
+export const goodsStoreSave = onceNew(post(port_9100, '/goodsStore/unify/save', strict))
 export const queryStoreTarget = get(port_9100, '/app/target/queryStoreTarget', strict)
 export const saveImproveInformation = post<StoreProfile & { id: Id }>(
   port_9100,

@@ -1,4 +1,4 @@
-import { get, type Id, post, strict } from '../endpoint'
+import { get, type Id, once, post, strict } from '../endpoint'
 import type { Page } from '../records/common'
 import type {
   CustomerService,
@@ -10,7 +10,7 @@ import type {
 } from '../records/verify'
 import { port_9100 } from '../Service'
 
-export const addServiceLogs = post<ServiceLogCmd>(port_9100, '/verifyConsume/addServiceLogs', strict)
+export const addServiceLogs = once(post<ServiceLogCmd>(port_9100, '/verifyConsume/addServiceLogs', strict))
 export const findServiceLogsPageList = post<
   { current: number; size: number; memberId?: Id },
   Page<ServiceLogRow> | null
@@ -26,12 +26,10 @@ export const getCustomerServiceList = get<{ storeId: Id; customerId: Id }, Custo
 export const getVerifyDetail = get<{ verifyId: Id }, VerifyConsume | null>(port_9100, '/verifyConsume/detail', strict)
 export const getVerifyPage = post<VerifyPageQuery, Page<VerifyConsume> | null>(port_9100, '/verifyConsume/list', strict)
 export const verifyConsumeDelete = get<{ verifyId: Id }>(port_9100, '/verifyConsume/delete')
-export const verifyConsumeNoOrderOperation = post<VerifyConsumeCmd>(
-  port_9100,
-  '/verifyConsume/noOrderOperation',
-  strict,
+export const verifyConsumeNoOrderOperation = once(
+  post<VerifyConsumeCmd>(port_9100, '/verifyConsume/noOrderOperation', strict),
 )
-export const verifyConsumeOperation = post<VerifyConsumeCmd>(port_9100, '/verifyConsume/operation', strict)
+export const verifyConsumeOperation = once(post<VerifyConsumeCmd>(port_9100, '/verifyConsume/operation', strict))
 export const verifyConsumeRollback = get<[action: 'apply' | 'agree' | 'refuse', record: { verifyId: Id }]>(
   port_9100,
   '/verifyConsume/rollback/{action}',

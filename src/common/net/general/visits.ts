@@ -1,14 +1,14 @@
-import { del, endpoint, get, type Id, post, put, strict } from '../endpoint'
+import { del, endpoint, get, type Id, once, post, put, strict } from '../endpoint'
 import type { Clue, ClueCmd, ClueCounts, ClueDetail, ClueQuery, ClueScope } from '../records/clue'
 import type { Page } from '../records/common'
 import type { GreetingCmd, GreetingDetail, GreetingMaster, GreetingQuery, UserCareClassify } from '../records/greeting'
 import type { ReviewInfo, ReviewResult, ReviewTask, SpeechArt, SpeechTemplate } from '../records/visitTask'
 import { port_9100, port_9200 } from '../Service'
 
-export const addGreetingRecord = post<GreetingCmd>(port_9200, '/greetingDetail/addGreeting')
-export const addTask = post(port_9100, '/task', strict)
-export const addreview = post(port_9100, '/app/review/save')
-export const clueCreate = post<ClueCmd>(port_9100, '/clue/create')
+export const addGreetingRecord = once(post<GreetingCmd>(port_9200, '/greetingDetail/addGreeting'))
+export const addTask = once(post(port_9100, '/task', strict))
+export const addreview = once(post(port_9100, '/app/review/save'))
+export const clueCreate = once(post<ClueCmd>(port_9100, '/clue/create'))
 export const clueUpdate = post<ClueCmd & { id: Id }>(port_9100, '/clue/update')
 export const clueUpdateFollower = get<{ clueId: Id; follower: Id }>(port_9100, '/clue/updateFollower')
 export const delAllTask = del<Id>(port_9100, '/task/deleteByPriority/{id}')
@@ -53,5 +53,5 @@ export const putTaskPriority = put<[taskId: Id, priority: Id]>(port_9100, '/task
 export const putTaskStatus = put<[taskId: Id, status: Id]>(port_9100, '/task/status/{taskId}/{status}', strict)
 export const releaseClue = get<Id>(port_9100, '/clue/release?clueId={clueId}')
 export const reviewFinish = post<ReviewResult>(port_9100, '/app/review/finish')
-export const sendGreeting = post<Id>(port_9200, '/greetingDetail/sendGreeting/{id}')
+export const sendGreeting = once(post<Id>(port_9200, '/greetingDetail/sendGreeting/{id}'))
 export const taskAnalysis = post(port_9100, '/task/analysis', strict)

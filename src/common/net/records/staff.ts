@@ -73,12 +73,12 @@ export interface StaffProfile {
   name: string
   realName: string
   sex?: Flag
-  avatar: string
+  avatar?: string
   mobilePhone: string
   /** "YYYY-MM-DD", or empty. */
-  birthday: string
+  birthday?: string
   /** Ids of service items, joined by commas. */
-  skillIds: string
+  skillIds?: string
   email?: string
   roleIds?: string
   jobStatus?: Flag

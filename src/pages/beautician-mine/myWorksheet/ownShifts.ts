@@ -25,7 +25,7 @@ export const ownShifts = ({ typeDataList }: SchedulingSheet, userId: Id) =>
           id,
           name: type.name,
           color: colorOf(type.color),
-          time: `${startTimePoint}-${endTimePoint}`,
+          time: [startTimePoint, endTimePoint].filter(Boolean).join('-'),
           ...(days[weekName ?? ''] ?? { short: 'Sun' }),
         })),
     ),

@@ -61,8 +61,9 @@ test('a report that is sent at once waits for its figures, and none goes out twi
   await page.tap('提交')
   await page.wait(800)
   expect(bodiesOf(addReport)).toEqual([expect.objectContaining({ allIncome: expect.any(Number) })])
+  await page.wait(800)
   await page.tap('提交')
-  expect([page.has('日报可能已经创建'), sent(addReport)]).toMatchObject([true, { length: 1 }])
+  expect([page.has('可能已经成功'), sent(addReport)]).toMatchObject([true, { length: 1 }])
 })
 
 test('without figures the texts are sent alone', async () => {

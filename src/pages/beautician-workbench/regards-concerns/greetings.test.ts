@@ -58,7 +58,7 @@ test('a refused greeting stays as it was written, and what is missing comes into
 })
 
 test('where nobody knows whether a greeting went out, no second one does unasked', async () => {
-  const asked = '再次保存会重复发送'
+  const asked = '可能已经成功'
   let page = await openPage('create')
   await page.tapAll('选择模版', '提前祝你生日快乐', '确定', '选择接收的客户', '林晓燕', '确定')
   for (const how of ['silent', { status: 504 }] as const) {

@@ -45,7 +45,7 @@ const choose = async (page: Screen, ...names: string[]) => {
 /** By what stands in the field so far. */
 const setTime = (page: Screen, from: string, ...wheels: string[]) => page.tapAll(from, ...wheels, '确定')
 
-test('a free cell fills the form, which is sent once, tells the panel and goes back', async () => {
+test('a free cell fills the form, which is sent once and goes back to a new panel', async () => {
   const page = await open(form, { storeId: 34, bookDate: tomorrow, bookTime: '10:00', tech: zhoumin })
   expect(page.text).toContain('2026-12-23 星期三')
   expect(bodiesOf(getInWorkTech)).toEqual([{ storeId: '34', bookDate: tomorrow, bookTime: '10:00' }])
@@ -69,7 +69,7 @@ test('a free cell fills the form, which is sent once, tells the panel and goes b
       customerIds: [501],
     },
   ])
-  expect([page.toast, page.handedBack, page.route]).toEqual(['创建成功！', [['update', false]], 'pages/opener'])
+  expect([page.toast, page.handedBack, page.route]).toEqual(['创建成功！', [['renewed']], 'pages/opener'])
 })
 
 test('without a time it is the next half hour, and who comes too late keeps the form', async () => {
@@ -170,10 +170,8 @@ test.each([{ msg: '系统繁忙' }, { sends: 'data null' as const }])(
     expect([page.has('编辑预约'), page.has('预约人数'), page.ticked]).toEqual([true, false, ['美团']])
     page.find('确定预约').click()
     await page.tap('确定预约')
-    expect([page.toast, page.route, page.handedBack]).toEqual(['修改成功！', form, [['update', true]]])
-    await page.tap('确定预约')
-    await page.wait(200)
-    expect([bodiesOf(bookingDashboardChange), page.route]).toEqual([[unchanged], 'pages/opener'])
+    expect([page.toast, page.route, page.handedBack]).toEqual(['修改成功！', 'pages/opener', [['renewed']]])
+    expect(bodiesOf(bookingDashboardChange)).toEqual([unchanged])
   },
 )
 

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
+import { changed } from '@/common/changes'
 import { bookingDashboardCancel, bookingDashboardChange, bookingDashboardDetail } from '@/common/net/generalApi'
 import type { BookedConsumption, BookingDetail } from '@/common/net/records/booking'
-import { goBack, openPage, pageAt } from '@/shell/pages'
+import { goBack, openPage } from '@/shell/pages'
 
 const route = 'pages/bookPanel/details/details'
 /** As the board hands it over: without day, start and source. */
@@ -22,19 +23,47 @@ test('shows the booking with what can be done', async () => {
   expect(missing(page, texts)).toEqual([])
 })
 
-test('an edit starts from the day, time and source that the board doesn’t know, and closes both pages', async () => {
-  const page = await details(6604, {
+/** A colleague has changed all of this since the board was drawn. */
+const old = {
+  customerId: 502,
+  techId: 3102,
+  techName: '陈思雨',
+  goodsId: 7003,
+  goodsPrice: 138,
+  remark: '靠窗',
+  bookingDateTime: '2026-12-22 18:00:00',
+  bookingOverTime: '2026-12-22 20:00:00',
+}
+
+test('what goes on from here is the booking as it is by now', async () => {
+  const page = await details(6604, old)
+  const now = { id: 6604, customerId: 501, techId: 3002, techName: '周敏', goodsId: 7001, goodsPrice: 398 }
+  for (const action of ['转单', '消耗']) {
+    await page.tap(action)
+    expect(page.query).toMatchObject({ storeId: '34', bookingTimeItem: { ...now, source: 'meituan' } })
+    await page.tap('返回')
+  }
+})
+
+test('an edit changes nothing by itself, however old the board is, and closes both pages', async () => {
+  const page = await details(6604, old)
+  // moved while the detail was read
+  await bookingDashboardChange({
+    id: 6604,
+    bookDate: '2026-12-22',
+    bookTime: '15:30',
+    bookOverTime: '2026-12-22 16:00',
     customerId: 501,
+    goodsId: 7001,
+    storeId: 34,
     techId: 3002,
-    techName: '周敏',
-    bookingOverTime: '2026-12-22 17:30:00',
+    source: 'meituan',
+    remark: '怕冷',
   })
   await page.tapAll('编辑', '确定预约')
-  expect(bodiesOf(bookingDashboardChange)).toMatchObject([
-    { id: 6604, bookDate: '2026-12-22', bookTime: '16:30', bookOverTime: '2026-12-22 17:30', source: 'meituan' },
-  ])
-  await page.wait(200)
-  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['update', false]]])
+  const [moved, saved] = bodiesOf(bookingDashboardChange)
+  expect(saved).toEqual({ ...moved, storeId: '34', supportStaffNo: '' })
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['renewed']]])
 })
 
 test('a cancelled booking is gone from the panel; one that is refused stays', async () => {
@@ -44,21 +73,19 @@ test('a cancelled booking is gone from the panel; one that is refused stays', as
   expect([page.toast, page.route, page.handedBack]).toEqual(['已消耗的预约不能取消', route, []])
   fail(bookingDashboardCancel, null)
   await page.tapAll('取消预约', '确定')
-  expect([page.toast, page.route, page.handedBack]).toEqual(['取消成功！', 'pages/opener', [['update']]])
+  expect([page.toast, page.route, page.handedBack]).toEqual(['取消成功！', 'pages/opener', [['renewed']]])
 })
 
-test('after a consumption the booking is read anew, and the panel is told once', async () => {
+test('after a consumption the booking is read anew, and so is the panel', async () => {
   const page = await details(6604)
   await page.tap('消耗')
   expect(page.query).toMatchObject({ storeId: '34', bookingTimeItem: { id: 6604, source: 'meituan', goodsPrice: 398 } })
-  pageAt(1)!.offers.updateData!()
+  changed()
   goBack()
   await page.settle()
-  expect([page.handedBack, sent(bookingDashboardDetail).length]).toEqual([[['update']], 2])
-  await page.tap('转单')
-  goBack()
-  await page.settle()
-  expect(page.handedBack).toHaveLength(1)
+  expect([page.handedBack, sent(bookingDashboardDetail).length]).toEqual([[], 2])
+  await page.tap('返回')
+  expect(page.handedBack).toEqual([['renewed']])
 })
 
 test('opened without a booking it asks for none', async () => {
@@ -98,6 +125,7 @@ test('an order stands with exact sums and whole shares', async () => {
   // what stands there stays when a later answer has nothing
   tell(null)
   await openPage('pages/singStore-home/change-account')
+  changed()
   goBack()
   await page.settle()
   expect([sent(bookingDashboardDetail).length, page.has('FW1')]).toEqual([2, true])

@@ -52,11 +52,9 @@ test('a booking out of the bulletin board ends among the bookings', async () => 
   expect(bodiesOf(bookingDashboardCreate)).toEqual([
     { ...asked, customerId: 501, remark: '第一次来', source: 'douyin' },
   ])
-  expect([page.toast, page.route, page.handedBack]).toEqual([
-    '创建成功！',
-    'pages/bookingManagement/bookingManagement',
-    [['upDateList']],
-  ])
+  expect([page.toast, page.route]).toEqual(['创建成功！', 'pages/bookingManagement/bookingManagement'])
+  await page.tap('返回')
+  expect(page.handedBack).toEqual([['renewed']])
 })
 
 test('two people are after the last place: the second keeps the form', async () => {
@@ -107,7 +105,7 @@ test('a new booking needs a time, and a technician is chosen for that time', asy
       source: '',
     },
   ])
-  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['upDateList']]])
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['renewed']]])
 })
 
 test('only times ahead with a free place can be chosen', async () => {
@@ -130,11 +128,10 @@ test('a booking saved unchanged goes out as it came, also where no source could 
   // the same time once more is no other time
   await page.tapAll('预约时间：', '16:30', '确定')
   await page.tapAll('服务项目：', '确定')
-  await page.tap('确定')
+  page.find('确定').click()
   await page.tap('确定')
   expect([bodiesOf(bookingDashboardChange), page.toast]).toEqual([[unchanged], '修改成功！'])
-  await page.wait(200)
-  expect([page.route, page.handedBack, sent(bookingVerify)]).toEqual(['pages/opener', [['upDateList']], []])
+  expect([page.route, page.handedBack, sent(bookingVerify)]).toEqual(['pages/opener', [['renewed']], []])
 })
 
 test('what the server leaves empty stays empty', async () => {
@@ -147,7 +144,7 @@ test('what the server leaves empty stays empty', async () => {
     remark: null,
   }
   const page = await open(route, { bookingTimeItem: { ...booking, ...empty }, storeId: '' })
-  expect(page.text).not.toContain('null')
+  expect(page.text).not.toMatch(/null|￥/)
   await page.tap('确定')
   expect(bodiesOf(bookingDashboardChange)).toEqual([{ ...unchanged, source: '', remark: '' }])
 })

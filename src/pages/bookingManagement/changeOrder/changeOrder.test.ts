@@ -54,7 +54,7 @@ test('a booking becomes an order as it was made', async () => {
     orderSource: 'meituan',
   })
   expect(sent(bookingTransformOrder)).toHaveLength(2)
-  expect([page.toast, page.route, page.handedBack]).toEqual(['转单成功', 'pages/opener', [['updateData']]])
+  expect([page.toast, page.route, page.handedBack]).toEqual(['转单成功', 'pages/opener', [['renewed']]])
 })
 
 test('where the answer was lost, nothing is sent again without a question', async () => {

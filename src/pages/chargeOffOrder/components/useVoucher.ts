@@ -5,7 +5,6 @@ import type { Id } from '@/common/net/records/common'
 import { useSubmit } from '@/components/forms/useSubmit'
 import { ask, toast } from '@/shell/feedback'
 import { scanCode } from '@/shell/phone/scanner'
-import { withinWork } from '@/shell/work'
 
 /** A group-buy voucher: its code, what it was found to be good for, and what of that is to be consumed. */
 export function useVoucher({ storeId, single = false }: { storeId?: () => Id | undefined; single?: boolean } = {}) {
@@ -28,12 +27,12 @@ export function useVoucher({ storeId, single = false }: { storeId?: () => Id | u
       deals.value = found.deals
       marked.value = []
     },
-    { waiting: '加载中...', masks: true },
+    { waiting: '加载中...' },
   )
 
-  const { submit: scan } = useSubmit(async () => {
-    code.value = (await withinWork(scanCode())) ?? code.value
-  })
+  async function scan() {
+    code.value = (await scanCode()) ?? code.value
+  }
 
   function toggle({ receiptCode }: VoucherDeal) {
     const others = single ? [] : marked.value.filter(one => one !== receiptCode)

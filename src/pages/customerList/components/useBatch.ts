@@ -3,19 +3,17 @@ import type { Id } from '@/common/net/records/common'
 import type { CustomerAgg } from '@/common/net/records/customer'
 import { useSubmit } from '@/components/forms/useSubmit'
 import { toast } from '@/shell/feedback'
-import { pause } from '@/shell/work'
 
-/** A popup that does something for many customers. Refused, it stays open as it is; `done` follows a success. */
-export function useBatch(send: (ids: Id[]) => Promise<string | undefined>, done: () => void) {
+/** A popup that does something for many customers. `save` answers what to say of it, or nothing where it lacks something. */
+export function useBatch(save: (ids: Id[]) => Promise<string | undefined>, done: () => void) {
   const shown = ref(false)
   let customers: CustomerAgg[] = []
 
   const { submit } = useSubmit(async () => {
-    const success = await send(customers.map(({ id }) => id))
+    const success = await save(customers.map(({ id }) => id))
     if (!success) return
-    toast(success)
     shown.value = false
-    await pause(1000)
+    toast(success)
     done()
   })
 

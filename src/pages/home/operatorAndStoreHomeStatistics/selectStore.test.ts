@@ -79,3 +79,28 @@ test('whoever leaves while the phone still looks for its place leaves no indicat
   await page.settle()
   expect([page.loading, sent(getNearlyStoreList)]).toEqual(['', []])
 })
+
+test('a place that is found late takes no tick away', async () => {
+  let found = () => {}
+  phone.locate.mockReturnValue(
+    new Promise(resolve => {
+      found = () => resolve(undefined)
+    }),
+  )
+  const page = await openPicker(38)
+  page.field('请输入门店名称').form!.requestSubmit()
+  await page.settle()
+  await page.tap('花间美肤滨江店')
+  found()
+  await page.settle()
+  expect([sent(getNearlyStoreList).length, page.ticked[0]]).toEqual([2, expect.stringContaining('花间美肤滨江店')])
+  for (const [word, ticked] of [
+    ['滨江', '花间美肤滨江店'],
+    ['钱江', '云水谣钱江店'],
+  ] as const) {
+    await page.type('请输入门店名称', word)
+    page.field('请输入门店名称').form!.requestSubmit()
+    await page.settle()
+    expect(page.ticked).toEqual([expect.stringContaining(ticked)])
+  }
+})

@@ -120,8 +120,12 @@ test('a picture opens in the viewer, a film over the page, and a table on the ph
 test('a file is added to her archive and taken out again', async () => {
   const page = await openHub()
   phone.chooseFile.mockResolvedValue([new File(['x'], '复诊.pdf')])
+  fail(memberDetailUploadFile, { msg: '空间不足' })
   await page.tap('文件上传')
-  expect(bodiesOf(memberDetailUploadFile)).toMatchObject([{ name: '复诊.pdf', type: 'pdf', userId: 501 }])
+  expect([page.toast, page.has('复诊.pdf')]).toEqual(['空间不足', false])
+  fail(memberDetailUploadFile, null)
+  await page.tap('文件上传')
+  expect(bodiesOf(memberDetailUploadFile).slice(1)).toMatchObject([{ name: '复诊.pdf', type: 'pdf', userId: 501 }])
   expect([page.toast, page.has('复诊.pdf')]).toEqual(['上传成功', true])
 
   await page.tapAll('删除', '取消')

@@ -6,7 +6,6 @@ import {
   agreeOrderRefund,
   cancelOrder,
   changeOrderService,
-  getOrderDetail,
   getOrderList,
   orderChargeOff,
   orderExamineAgree,
@@ -15,7 +14,7 @@ import {
 } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
 import type { Order } from '@/common/net/records/order'
-import { backKey, topPage } from '@/shell/pages'
+import { backKey } from '@/shell/pages'
 import { write } from '@/shell/store'
 
 const route = 'pages/order_store/bookTimeOrder/bookTimeOrder'
@@ -84,6 +83,19 @@ test('what is marked goes before what the tab says, a chosen store at once', asy
   expect(lists().at(-1)).toEqual(everyOrder)
 })
 
+test('another store is another list: it begins at the first page, and nobody else’s orders stand there', async () => {
+  const page = await start()
+  await page.scrollDown()
+  expect(codes()).toHaveLength(20)
+  const choose = (store: string) => page.tapAll(['归属门店', 0], store, '确定选择')
+  await page.tap('筛选')
+  await choose('花间美肤滨江店')
+  expect(lists().slice(2)).toEqual([{ ...everyOrder, storeId: '35' }])
+  fail(getOrderList, { msg: '系统繁忙' })
+  await choose('花间美肤西湖店')
+  expect([page.toast, codes()]).toEqual(['系统繁忙', []])
+})
+
 test('a booking goes from its examination to the signature, each step once', async () => {
   const page = await start()
   const waits = orders.rows.find(one => one.orderType === 'booking' && filterStatus(one).text === '待审核')!
@@ -135,7 +147,7 @@ async function startWith(rows: Order[]) {
 
 test.each(steps)('%s changes its order on 全部, and takes it out of any other list', async (...step) => {
   const [action, states, endpoint, status] = step
-  answer(endpoint as typeof agreeOrderRefund, () => bare({ msg: '' }))
+  answer(endpoint as typeof agreeOrderRefund, () => bare({ code: 0, msg: '' }))
   const page = await startWith([order(1, states), order(2, states)])
   await page.tapAll(action, '确定')
   expect([codes(), textOf(1).includes(`YY1${status}`), sent(endpoint).length]).toEqual([[1, 2], true, 1])
@@ -156,20 +168,19 @@ test('what the server refuses stays as it was, and the reason typed', async () =
   expect(page.has('操作失败')).toBe(true)
   await page.tap('确定')
   expect((page.field('请输入拒绝退款原因') as HTMLInputElement).value).toBe('已过期限')
-  // lost, and nobody can say what has become of it: it isn't sent again before that is known
+  // lost, and nobody knows what has become of it: the list is asked, and the user before it is sent again
   fail(refuseOrderRefund, 'silent')
-  fail(getOrderDetail, 'silent')
-  await page.tapAll('确定', '确定')
-  expect((page.field('请输入拒绝退款原因') as HTMLInputElement).value).toBe('已过期限')
-  fail(getOrderDetail, null)
-  answer(getOrderDetail, () => ({ order: order(1, { refundStatus: 'refused' }), items: [] }))
   await page.tap('确定')
+  expect([(page.field('请输入拒绝退款原因') as HTMLInputElement).value, lists().length]).toEqual(['已过期限', 2])
+  fail(refuseOrderRefund, null)
+  answer(refuseOrderRefund, () => null)
+  await page.tapAll('确定', '继续')
   expect(textOf(1)).toContain('已拒绝退款')
-  expect(bodiesOf(refuseOrderRefund)).toEqual(Array(2).fill({ orderId: 1, refundReason: '已过期限' }))
+  expect(bodiesOf(refuseOrderRefund)).toEqual(Array(3).fill({ orderId: 1, refundReason: '已过期限' }))
 })
 
 test('an application that is taken with a word against it changes nothing', async () => {
-  answer(cancelOrder, () => bare({ msg: '请联系门店退款' }))
+  answer(cancelOrder, () => bare({ code: 0, msg: '请联系门店退款' }))
   const page = await startWith([order(1)])
   await page.tapAll('退款', '确定')
   expect(page.has('请联系门店退款')).toBe(true)
@@ -183,8 +194,7 @@ test('an answer from before an action brings nothing back', async () => {
   const page = await startWith([order(1, { examineStatus: '0' }), order(2, { examineStatus: '0' })])
   await page.tap('待审核')
   fail(getOrderList, { delay: 300 })
-  topPage()!.offers.updateData!()
-  await page.tapAll('同意', '确定')
+  await page.tapAll('深层补水护理', '返回', '同意', '确定')
   await page.wait(300)
   expect(codes()).toEqual([2])
 })
@@ -200,13 +210,15 @@ test('leads to an order and its split, and asks for the orders anew after each w
   expect([page.route, page.query]).toEqual(['pages/storeSelectSalesperson/storeSelectSalesperson', { id: '1' }])
 })
 
-test('without rights there are no buttons, and nothing opens', async () => {
-  await startWith([order(1, { examineStatus: '0' })])
+test('without rights there are no buttons, and nothing opens; the state reads alike', async () => {
+  await startWith([order(1, { receivingStatus: '1' }), order(2, { examineStatus: '0' })])
+  const looks = () => [...document.querySelectorAll('[data-order] .state')].map(state => state.className)
+  const before = looks()
   write('Permissions', [])
   const page = await open(route, {}, { as: 'nobody' })
   await page.tap('深层补水护理')
   const buttons = ['新增订单', '筛选', '同意', '拒绝', '修改提成']
-  expect([page.route, buttons.filter(name => page.has(name))]).toEqual([route, []])
+  expect([page.route, buttons.filter(name => page.has(name)), looks()]).toEqual([route, [], before])
 })
 
 test('a card has a block for each item', async () => {

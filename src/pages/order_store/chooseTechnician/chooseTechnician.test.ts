@@ -30,13 +30,18 @@ test('gives an order to a technician once that is confirmed', async () => {
   await page.tap('确定')
   await page.tap('确定')
   expect(sent(orderDispatch)).toEqual([['88010', '3102', {}]])
-  expect([page.toast, page.loading, page.route, page.handedBack]).toEqual(['派单成功！', '', 'pages/opener', []])
+  expect([page.toast, page.loading, page.route, page.handedBack]).toEqual([
+    '派单成功！',
+    '',
+    'pages/opener',
+    [['renewed']],
+  ])
 })
 
 test('an order that could not be given away can be tried again', async () => {
   const page = await open(route, toDispatch)
   await page.tap('陈思雨')
-  fail(orderDispatch, { msg: '订单已派出' })
+  fail(orderDispatch, { msg: '' })
   await page.tap('确定')
   await page.tap('确定')
   expect([page.toast, page.route]).toEqual(['派单失败！', route])

@@ -47,7 +47,7 @@ test('books services for the next half hour, and asks before it is sent a second
   page.find('确定').click()
   await page.tapAll('确定', '继续')
   await page.wait(0)
-  expect([page.toast, page.route, page.handedBack]).toEqual(['创建成功', 'pages/opener', [['updateData']]])
+  expect([page.toast, page.route, page.handedBack]).toEqual(['创建成功', 'pages/opener', [['renewed']]])
 
   const [lost, ...others] = bodiesOf(cerateConsumeOrder)
   expect(others).toEqual([lost, lost])

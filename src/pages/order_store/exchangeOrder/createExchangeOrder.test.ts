@@ -86,7 +86,7 @@ test('two assets go for a card, which is paid from the wallet and by WeChat and 
     },
   })
   await page.wait(1500)
-  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['updateData']]])
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['renewed']]])
 
   const reply = await getOrderList({ pageNum: 1, orderType: 'card', convertFlag: 1 } as never)
   expect(reply.data?.records.find(({ customerId }) => `${customerId}` === '506')).toMatchObject({

@@ -39,7 +39,7 @@ test('a deletion says first what was used already, and each order only its own',
   expect(document.querySelector(`[data-order="${id}"]`)).toBeNull()
 })
 
-test('nothing is deleted where the check fails, or twice; a refusal leaves the list alone', async () => {
+test('nothing is deleted where the check fails; a refusal leaves the list alone, and a lost answer has it asked', async () => {
   const page = await start()
   fail(getOrderIsVerify, { msg: '' })
   await page.tap('删除')
@@ -48,10 +48,10 @@ test('nothing is deleted where the check fails, or twice; a refusal leaves the l
   fail(deleteOrder, { msg: '订单已结算' })
   await page.tapAll('删除', '确定')
   await page.wait(1000)
-  expect([page.toast, page.has('请确认是否删除当前订单'), asked().length]).toEqual(['订单已结算', false, 1])
+  expect([page.toast, page.has('请确认是否删除当前订单'), asked().length]).toEqual(['订单已结算', true, 1])
   // it may have gone all the same
   fail(deleteOrder, 'silent')
-  await page.tapAll('删除', '确定')
+  await page.tap('确定')
   expect([asked().length, sent(deleteOrder).length]).toEqual([2, 2])
 })
 

@@ -77,7 +77,7 @@ test('a card is made up for a member, each thing asked for in its turn', async (
     storeId: 34,
   })
   await page.wait(1500)
-  expect(page.handedBack).toEqual([['updateData']])
+  expect(page.handedBack).toEqual([['renewed']])
 })
 
 test('the third way to pay needs no voucher, and no floor is asked for', async () => {

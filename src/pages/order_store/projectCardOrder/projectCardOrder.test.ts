@@ -5,7 +5,6 @@ import { getOrderList, orderExamineAgree, orderExamineRefuse } from '@/common/ne
 import type { Id } from '@/common/net/records/common'
 import type { Order } from '@/common/net/records/order'
 import { isOn, same } from '@/common/utils/same'
-import { topPage } from '@/shell/pages'
 import { write } from '@/shell/store'
 
 const route = 'pages/order_store/projectCardOrder/projectCardOrder'
@@ -76,21 +75,45 @@ test('an approval that is refused changes nothing; one without an answer has the
 test.each([
   ['同意', orderExamineAgree],
   ['拒绝', orderExamineRefuse],
-])('%s: nothing more is decided on an order before it is known what became of it', async (action, endpoint) => {
+])('%s: after a lost answer the rows come anew, and the next try asks first', async (action, endpoint) => {
   const page = await start()
   await toTab(page, '待审核')
-  const [first, second] = codes()
+  const [, second] = codes()
+  const before = lists().length
   fail(endpoint, 'silent')
-  fail(getOrderList, 'silent')
   await page.tapAll(action, '确定')
-  // it has arrived all the same
-  orders.find(first)!.examineStatus = '1'
+  expect(lists()).toHaveLength(before + 1)
   fail(endpoint, null)
-  fail(getOrderList, null)
-  if (action === '拒绝') await page.tap('取消')
-  await page.tapAll('同意', '确定')
-  expect([sent(orderExamineAgree).length + sent(orderExamineRefuse).length, codes()[0]]).toEqual([1, second])
+  if (action === '同意') await page.tap('同意')
+  await page.tap('确定')
+  expect([page.has('上次提交没有收到回应'), sent(endpoint).length]).toEqual([true, 1])
+  await page.tap('继续')
+  expect([sent(endpoint).length, codes()[0]]).toEqual([2, second])
 })
+
+test.each([
+  ['同意', orderExamineAgree, '拒绝', orderExamineRefuse],
+  ['拒绝', orderExamineRefuse, '同意', orderExamineAgree],
+])(
+  'after a lost %s the order’s other decision asks first, too; the next order’s goes out',
+  async (action, endpoint, other, otherEndpoint) => {
+    const page = await start()
+    await toTab(page, '待审核')
+    const [, second] = codes()
+    fail(endpoint, 'silent')
+    // and nobody learns how it stands
+    fail(getOrderList, 'silent')
+    await page.tapAll(action, '确定')
+    fail(endpoint, null)
+    if (action === '拒绝') await page.tap('取消')
+    await page.tapAll(other, '确定')
+    expect([page.has('上次提交没有收到回应'), sent(otherEndpoint)]).toEqual([true, []])
+    await page.tap('取消')
+    if (other === '拒绝') await page.tap('取消')
+    await page.tapAll(['同意', 1], '确定')
+    expect(sent(orderExamineAgree).at(-1)![0]).toBe(`${second}`)
+  },
+)
 
 test('refuses with a reason, which a refusal of the server gives back', async () => {
   const page = await start()
@@ -145,9 +168,8 @@ test.each([
   expect(page.route).toBe(route)
 })
 
-test('leads to an order, its split and a new one; what the detail decides shows in its row', async () => {
+test('leads to an order, its split and a new one', async () => {
   const page = await start()
-  const list = topPage()!
   const [first, second] = codes()
   await page.tap('修改提成')
   expect([page.route, page.query]).toEqual(['pages/storeSelectSalesperson/storeSelectSalesperson', { id: `${first}` }])
@@ -155,17 +177,10 @@ test('leads to an order, its split and a new one; what the detail decides shows 
   await page.tap('卡名称：', 1)
   expect([page.route, page.query]).toEqual([
     'pages/techProjectOrder/techProjectOrderDetail/techProjectOrderDetail',
-    { id: `${second}`, index: '1' },
+    { id: `${second}` },
   ])
-  list.offers.setExamineStatus!(...([`${first}`, '2'] as never[]))
-  await page.tap('返回')
-  expect(document.querySelector(`[data-order="${first}"]`)!.textContent).toContain('已拒绝')
-  expect(lists()).toHaveLength(1)
-  await page.tap('新增订单')
+  await page.tapAll('返回', '新增订单')
   expect(page.route).toBe('pages/order_store/projectCardOrder/createProjectOrder/createProjectOrder')
-  list.offers.updateData!()
-  await page.settle()
-  expect(lists()).toHaveLength(2)
 })
 
 const item = { goodsName: '十次卡', goodsPrice: 99.5 }
@@ -179,7 +194,7 @@ const order = (id: Id, more: Partial<Order>): Order => ({
   ...more,
 })
 
-test('a row tells its order; one without items has none, and counts', async () => {
+test('a row tells its order; one without items has none', async () => {
   answer(getOrderList, () => ({
     records: [
       order(1, { items: undefined }),
@@ -198,7 +213,7 @@ test('a row tells its order; one without items has none, and counts', async () =
     `订单编号：XK3卡名称：十次卡${member}卡金额：${store}${nothing}卡名称：十次卡${member}卡金额：¥99.50${store}${nothing}线下订单`,
   ])
   await page.tap('XK2')
-  expect(page.query).toEqual({ id: '2', index: '1' })
+  expect(page.query).toEqual({ id: '2' })
 })
 
 test('an answer from before an approval brings no order back', async () => {
@@ -208,7 +223,12 @@ test('an answer from before an approval brings no order back', async () => {
   const page = await start()
   await toTab(page, '待审核')
   fail(getOrderList, { delay: 300 })
-  topPage()!.offers.updateData!()
+  const list = document.querySelector('.pull')!
+  for (const [type, clientY] of Object.entries({ touchstart: 0, touchmove: 200, touchend: 200 })) {
+    const touches = [{ clientX: 0, clientY }]
+    list.dispatchEvent(Object.assign(new Event(type), { touches, changedTouches: touches }))
+  }
+  await page.wait(1000)
   await agree(page)
   await page.wait(300)
   expect(codes()).toEqual([2])

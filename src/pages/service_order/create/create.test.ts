@@ -1,16 +1,22 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
-import { withDetail } from '@/business/booking/handOff'
 import { addServiceOrder, getMemberListNew, getWalletNumber } from '@/common/net/orderApi'
+import { backKey } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/service_order/create/create'
 const paid = '输入实付金额（元）'
 const lin = '林晓燕(13857126604)'
-const booking = withDetail(
-  { id: 6604, status: '0', customerId: 501, customerName: '林晓燕', customerPhone: '13857126604', goodsId: 7001 },
-  { itemPrice: 398, source: 'tiktok', sourceName: '同城' },
-)
+const booking = {
+  id: 6604,
+  customerId: 501,
+  customerName: '林晓燕',
+  customerPhone: '13857126604',
+  goodsId: 7001,
+  goodsPrice: 398,
+  source: 'tiktok',
+  sourceName: '同城',
+}
 
 async function choose(page: Screen, services: Record<string, string>) {
   await page.tap('已选服务项目')
@@ -73,7 +79,7 @@ test('each thing is asked for in its turn; two taps send one order at its exact 
   ])
   expect([page.toast, page.handedBack]).toEqual(['创建成功', []])
   await page.wait(1500)
-  expect([page.handedBack, page.route]).toEqual([[['updateData']], 'pages/opener'])
+  expect([page.handedBack, page.route]).toEqual([[['renewed']], 'pages/opener'])
 })
 
 test('a booking brings its member, item, price and source, and the picker starts without that item', async () => {
@@ -100,7 +106,7 @@ test('保存并继续 keeps the member and what is known of the next order, and 
   await page.tapAll('保存并继续', '继续', '保存并继续')
   expect(page.toast).toBe('创建成功')
   await page.wait(1500)
-  expect([page.route, page.handedBack]).toEqual([route, [['updateData']]])
+  expect(page.route).toBe(route)
   expect([page.has('余额（￥102）'), page.has('已选服务项目0，总价格¥0.00')]).toEqual([true, true])
   await choose(page, { 眼周护理: '1' })
   expect(await submit(page)).toBe('余额不足，请更换其他收款方式')
@@ -111,16 +117,23 @@ test('保存并继续 keeps the member and what is known of the next order, and 
     { bookingId: 6604, orderSource: 'tiktok', payMode: 'wallet', certificate: [expect.any(String)] },
     { bookingId: 6604, orderSource: '', payMode: 'wx', certificate: [expect.any(String)], remark: '少油', userId: 501 },
   ])
+  await page.wait(1500)
+  await page.tap('返回')
+  expect(page.handedBack).toEqual([['renewed']])
 })
 
-test('whoever goes back while the order is sent finds it in the list', async () => {
+test('whoever is tired of waiting and goes back finds the order in the list', async () => {
   const page = await open(route, { storeId: 34, bookingTimeItem: booking })
   await upload(page)
-  fail(addServiceOrder, { delay: 500 })
-  await page.tapAll('保存并继续', '返回')
-  await page.wait(500)
+  fail(addServiceOrder, { delay: 12_000 })
+  await page.tap('保存并继续')
+  await page.wait(10_000)
+  backKey()
+  await page.settle()
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['renewed']]])
+  await page.wait(2000)
   await page.wait(1500)
-  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['updateData']]])
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['renewed'], ['renewed']]])
 })
 
 test('members that didn’t come are asked for again as soon as somebody is looked for', async () => {

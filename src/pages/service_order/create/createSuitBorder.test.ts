@@ -59,7 +59,7 @@ test('suit, services, amount and vouchers are asked for in turn; after a lost an
     techId: 3002,
   })
   await page.wait(0)
-  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['updateData']]])
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['renewed']]])
 })
 
 test('a suit at the same price leaves amount and pay mode as they are, but never the services', async () => {

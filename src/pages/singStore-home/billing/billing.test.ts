@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { fillIn } from '#demo/kit/billing'
 import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
+import { members } from '#demo/members'
 import { orders } from '#demo/orders'
 import { switches } from '#demo/settings'
 import type { BillingKind } from '@/business/order/form'
@@ -234,6 +235,16 @@ test.each(['empty', 'silent'] as const)('no success without a word from the serv
   expect(page.toast).toBe('开单成功')
 })
 
+test('after a lost answer the wallet shows what it holds by now', async () => {
+  const page = await open(route)
+  await fillIn(page, '服务项目', ['深层补水护理', '确认'])
+  await page.tap('余额(¥500.00)')
+  fail(createOrder, 'silent')
+  members.find(501)!.balance = 102
+  await page.tap('提交')
+  expect(page.has('余额(¥102.00) + 微信(¥296.00)')).toBe(true)
+})
+
 test('amounts follow the lines until they are typed', async () => {
   const page = await open(route)
   const received = () => page.field('实收金额').value
@@ -258,12 +269,11 @@ test('a walk-in customer consumes what is billed; only other lines ask again', a
   await page.tap('确定消耗')
   fail(createOrder, null)
   expect(page.toast).toBe('系统繁忙')
-  await page.tap('增加')
-  await page.tapAll('确认开单并消耗', '选择消耗的美容师', '周敏', '确认')
+  await page.tapAll('关闭', '增加', '确认开单并消耗', '选择消耗的美容师', '周敏', '确认')
   fail(createOrder, { msg: '系统繁忙' })
   await page.tap('确定消耗')
   fail(createOrder, null)
-  await page.tap('确认开单并消耗')
+  await page.tapAll('关闭', '确认开单并消耗')
   expect(bodiesOf(createOrder).map(body => body.verifyConsumeOperationParam?.serviceList)).toMatchObject([
     [{ serviceId: 7001, num: 1, techList: [{ techId: 3002 }] }],
     [{ serviceId: 7001, num: 2, techList: [{ techId: 3002 }] }],
@@ -292,14 +302,17 @@ test('services are sold at the price that they are consumed with, and what was r
       verifyConsumeOperationParam: { serviceList: [{ servicePrice: 100, changePrice: 100 }] },
     },
   ])
+  await page.tap('关闭')
   expect(page.has('订单合计：¥100.00')).toBe(true)
 })
 
-test('bought and consumed at once', async () => {
+test('bought and consumed at once; why that isn’t approved is told on the next page', async () => {
   const page = await open(route)
+  fail(examineAgree, { msg: '没有审核权限' })
   await fillIn(page, '项目卡', ['补水护理套卡', '确认'])
   await page.tapAll('微信', '开单并立即消耗')
   expect(bodiesOf(createOrder)).toMatchObject([{ isExamineAgree: true }])
+  expect(page.toast).toBe('开单成功')
   expect(sent(examineAgree)).toMatchObject([[`${orders.rows[0]!.id}`, {}]])
   await page.wait(1100)
   expect([page.route, page.query]).toEqual([
@@ -309,6 +322,7 @@ test('bought and consumed at once', async () => {
       form: { verifyType: 'card', customer: expect.objectContaining({ id: 501, customerName: '林晓燕' }) },
     },
   ])
+  expect(page.toast).toBe('没有审核权限')
 })
 
 test('a recharge gives each seller its whole commission', async () => {

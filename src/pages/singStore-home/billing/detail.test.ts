@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { fail, open, type Role, sent } from '#demo/kit/testing'
 import { orders, type SampleOrder } from '#demo/orders'
 import { deleteOrder, examineAgree, getOrderDetail, getOrderVerifyConsume } from '@/common/net/orderApi'
-import { openPage } from '@/shell/pages'
+import { backKey, openPage } from '@/shell/pages'
 import { write } from '@/shell/store'
 
 const route = 'pages/singStore-home/billing/detail'
@@ -70,6 +70,12 @@ test('nothing served and nothing given is said', async () => {
   }
 })
 
+test('a gift that the catalogue has lost is listed all the same', async () => {
+  const page = await show({ rewards: [{ id: 1, itemType: 'service', itemCount: 2, item: null }] })
+  await page.tap('赠送礼包')
+  expect([page.has('已下架的礼品：2'), page.has('暂无数据')]).toEqual([true, false])
+})
+
 test('goods are never served; the open section stays open when the order is loaded again', async () => {
   const page = await show({ orderType: 'goods' })
   await page.tap('赠送礼包')
@@ -119,13 +125,15 @@ test('closes with a deleted order, then says so', async () => {
   expect(page.toast).toBe('删除成功')
 })
 
-test('whoever has gone on meanwhile stays there', async () => {
+test('whoever couldn’t wait for a deletion stays where they have gone', async () => {
   const page = await show()
-  await page.tapAll('更多操作', '删除')
-  fail(deleteOrder, { delay: 300 })
-  await page.tapAll('确定', '林晓燕')
-  await page.wait(300)
-  expect(page.route).toBe('pages/singStore-member/memberDetails/memberDetails')
+  fail(deleteOrder, { delay: 12_000 })
+  await page.tapAll('更多操作', '删除', '确定')
+  await page.wait(10_000)
+  backKey()
+  await openPage('pages/elsewhere')
+  await page.wait(2000)
+  expect(page.route).toBe('pages/elsewhere')
 })
 
 test('closes with a deleted order that was served, too', async () => {
@@ -143,7 +151,7 @@ test('shows the order as it is after an approval, even a refused one', async () 
   await page.tap('审核通过')
   await page.tap('确定')
   await page.wait(1000)
-  expect([page.has('已拒绝'), page.toast]).toEqual([true, ''])
+  expect([page.has('已拒绝'), page.toast]).toEqual([true, '已被他人审核'])
 })
 
 test('a failed reload leaves the order on the screen, a failed first one offers another try', async () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { cards, suits } from '#demo/items'
+import { cards, services, suits } from '#demo/items'
 import { fillIn } from '#demo/kit/billing'
 import { bodiesOf, fail, open, picture, type Screen } from '#demo/kit/testing'
 import { members } from '#demo/members'
@@ -8,7 +8,7 @@ import { switches } from '#demo/settings'
 import type { BillingKind } from '@/business/order/form'
 import { settingConfig } from '@/common/net/generalApi'
 import { createOrder, editOrder } from '@/common/net/offlineOrderApi'
-import { examineRefuse } from '@/common/net/orderApi'
+import { examineRefuse, getServicePage } from '@/common/net/orderApi'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/singStore-home/billing/billing'
@@ -24,6 +24,7 @@ async function bill(
   return page
 }
 
+const total = (page: Screen) => page.find('订单合计').textContent!.split('¥')[1]
 const edit = () => open(route, { orderId: orders.rows[0]!.id })
 
 const firstVisit = ['初次体验套装', '眼周护理*1', '确定']
@@ -142,4 +143,88 @@ test('the money of an order that was refused is back in the wallet, once', async
   expect(again.has('余额(¥500.00)')).toBe(true)
   await again.tap('提交')
   expect(members.find(501)!.balance).toBe(102)
+})
+
+test('a service costs what it was sold for, also where the order tells no changed prices', async () => {
+  const { id } = orders.find(88010)!
+  services.find(8001)!.price = 450
+  const page = await open(route, { orderId: id })
+  expect(total(page)).toBe('796.00')
+  await page.tap('增加')
+  expect(total(page)).toBe('1194.00')
+  await page.tapAll('减少', '提交')
+  expect(bodiesOf(editOrder)[0]!.serviceOrderSaveCmd).toMatchObject({
+    customPayPrice: '796.00',
+    serviceList: [{ serviceId: 7001, num: 1, changePrice: 398 }, { num: 2 }],
+  })
+})
+
+test('an order that was saved again after the list had changed still costs what was paid for it', async () => {
+  const course = ['肌底焕活疗程卡（含精华导入与舒敏修护，二选一）', '舒敏修护 - 10次 - ￥268']
+  for (const [kind, taps, raise, costs] of [
+    ['服务项目', ['眼周护理'], () => Object.assign(services.find(8003)!, { price: 200, terracePrice: 170 }), '276.00'],
+    ['项目卡', course, () => Object.assign(cards.find(504)!, { salePrice: 4500 }), '536.00'],
+  ] as const) {
+    const page = await bill(kind, [...taps, '确认'])
+    await page.tapAll('微信', '提交')
+    raise()
+    const once = await edit()
+    await once.tap('提交')
+    const again = await edit()
+    await again.tap('增加')
+    expect(total(again)).toBe(costs)
+  }
+})
+
+test('a private card keeps its total where the catalogue has lost its service', async () => {
+  const page = await bill('私人项目卡', ['眼周护理', '确认'], undefined, { 有效期天数: '30' })
+  await page.tapAll('微信', '提交')
+  fail(getServicePage, { msg: '系统繁忙' })
+  const refused = await edit()
+  expect([refused.text.includes('系统繁忙'), refused.has('提交')]).toEqual([true, false])
+  fail(getServicePage, null)
+  services.remove(8003)
+  await refused.tap('重新加载')
+  expect(total(refused)).toBe('138.00')
+  await refused.tap('增加')
+  expect(total(refused)).toBe('276.00')
+})
+
+test.each([
+  ['1', '398.00', '1980.00'],
+  ['0', '450.00', '2200.00'],
+])(
+  'whose prices can be changed (%s) keep those of the order when their items are chosen anew',
+  async (isOpen, ...costs) => {
+    switches.value.isOpenAloneAdjustPrice = isOpen
+    for (const [kind, item, raise] of [
+      ['服务项目', '深层补水护理', () => Object.assign(services.find(8001)!, { price: 450 })],
+      ['项目卡', '补水护理套卡', () => Object.assign(cards.find(501)!, { salePrice: 2200 })],
+    ] as const) {
+      const page = await bill(kind, [item, '确认'])
+      await page.tapAll('微信', '提交')
+      raise()
+      const again = await edit()
+      await again.tapAll(`选择${kind}`, '确认')
+      expect(total(again)).toBe(costs.shift())
+    }
+  },
+)
+
+test('an order that the wallet has paid can be saved again once that is empty, as long as it costs no more', async () => {
+  const page = await bill('服务项目', ['深层补水护理', '确认'])
+  await page.type('实收金额', '300')
+  await page.tapAll('余额(¥500.00)', '提交')
+  members.find(501)!.balance = 0
+  const again = await edit()
+  await again.type('添加备注', '靠窗')
+  await again.tap('提交')
+  expect(bodiesOf(editOrder)).toMatchObject([{ serviceOrderSaveCmd: { payMode: 'wallet', remark: '靠窗' } }])
+  const dearer = await edit()
+  await dearer.type('实收金额', '301')
+  await dearer.tap('提交')
+  expect([dearer.toast, bodiesOf(editOrder).length]).toEqual(['请选择收款方式', 1])
+  await dearer.type('实收金额', '300')
+  await dearer.tap('提交')
+  expect(bodiesOf(editOrder)).toHaveLength(2)
 })

@@ -1,32 +1,27 @@
 import { specValues } from '@/business/item/specText'
 import { withSold } from '@/business/item/suitRules'
-import { type BillingForm, type BillingKind, billingKinds } from '@/business/order/form'
-import { restorePrices } from '@/business/order/money'
+import { type BillingForm, type BillingKind, kindOf } from '@/business/order/form'
+import { receivedOf } from '@/business/order/money'
+import { priceAsSold, type SoldLine } from '@/business/order/soldPrices'
 import { getOrderEditParams } from '@/common/net/offlineOrderApi'
 import { getOrderDetail, getServicePage, getSuitPage } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
 import type { BillingLineItem } from '@/common/net/records/item'
 import type { BillingCustomer } from '@/common/net/records/member'
-import type { Order, OrderDetail, OrderEditItem, OrderEditView } from '@/common/net/records/order'
+import type { OrderDetail, OrderEditItem, OrderEditView } from '@/common/net/records/order'
 import { type ApiReply, reasonOf, succeeded } from '@/common/net/Service'
 import { pictureAt } from '@/common/net/upload'
 import { listOf } from '@/common/utils/listOf'
-import { type Money, sum } from '@/common/utils/money'
 import { isOn, same } from '@/common/utils/same'
 
 /** An order as it was saved, turned back into the form that it was made with. */
 
 export interface SavedOrder {
+  kind: BillingKind
   detail: OrderDetail
   edit: OrderEditView
   suits: BillingLineItem[]
   lines: BillingLineItem[]
-}
-
-function kindOf({ orderType, suitFlag, isPersonal }: Order): BillingKind {
-  if (orderType === 'service' && isOn(suitFlag)) return '套装'
-  if (orderType === 'card' && isOn(isPersonal)) return '私人项目卡'
-  return (Object.keys(billingKinds) as BillingKind[]).find(kind => billingKinds[kind].createType === orderType)!
 }
 
 function customerOf({ member, order }: OrderDetail): BillingCustomer {
@@ -45,10 +40,11 @@ const failed = (reply: ApiReply): ApiReply<never> => ({ code: -1, msg: reasonOf(
 /** The order with all that it was made of. It comes whole or not at all: the next save would lose what is missing. */
 export async function orderDetails(orderId: Id, storeId: Id): Promise<ApiReply<SavedOrder>> {
   const [detail, edit] = await Promise.all([getOrderDetail(orderId), getOrderEditParams(orderId)])
-  if (!succeeded(detail) || !detail.data?.order || !edit.data) return failed(detail)
-  const order: SavedOrder = { detail: detail.data, edit: edit.data, suits: [], lines: [] }
-  const kind = kindOf(detail.data.order)
-  const where = { storeId: detail.data.store?.id ?? storeId, customerId: customerOf(detail.data).id }
+  const { data } = detail
+  const kind = data?.order && kindOf(data.order)
+  if (!succeeded(detail) || !data || !kind || !edit.data) return failed(detail)
+  const order: SavedOrder = { kind, detail: data, edit: edit.data, suits: [], lines: [] }
+  const where = { storeId: data.store?.id ?? storeId, customerId: customerOf(data).id }
   if (kind === '套装') {
     const suitIds = suitIdsOf(edit.data)
     const suits = await getSuitPage({
@@ -60,53 +56,58 @@ export async function orderDetails(orderId: Id, storeId: Id): Promise<ApiReply<S
     if (!succeeded(suits) || !suits.data) return failed(suits)
     order.suits = listOf(suits.data.records)
   }
-  order.lines = linesOf[kind](order)
-  if (kind === '私人项目卡') order.lines = await Promise.all(order.lines.map(line => asOffered(line, where)))
-  const sold = order.lines.map(line => soldFor(kind, line, order.edit))
-  restorePrices(kind, order.lines, sold, formOf(order).received)
+  const sold = linesOf[kind](order)
+  if (kind === '私人项目卡') {
+    const found = await Promise.all(sold.map(({ line }) => findService(line, where)))
+    const refused = found.find(reply => !succeeded(reply))
+    if (refused) return failed(refused)
+    for (const [at, one] of sold.entries()) one.offered = found[at]!.data
+  }
+  priceAsSold(kind, sold, formOf(order).received, Boolean(where.customerId))
+  order.lines = sold.map(({ line }) => line)
   return { code: 0, data: order }
 }
 
-/** A service with its prices of today: the order of a private card tells of none that the platform has. */
-async function asOffered(line: BillingLineItem, where: { storeId: Id; customerId: Id }): Promise<BillingLineItem> {
-  const keyword = line.goodsName ?? ''
-  const { data } = await getServicePage({ ...where, keyword, pageNo: 1, pageSize: 20, orderSource: '' })
-  const offered = listOf(data?.records).find(({ goodsId }) => same(goodsId, line.goodsId))
-  return { ...line, price: offered?.price ?? line.price, terracePrice: offered?.terracePrice }
+/** The order of a private card tells nothing of what its services cost on the platform. */
+async function findService(
+  { goodsName: keyword = '', goodsId }: BillingLineItem,
+  where: { storeId: Id; customerId: Id },
+) {
+  const reply = await getServicePage({ ...where, keyword, pageNo: 1, pageSize: 20, orderSource: '' })
+  return { ...reply, data: listOf(reply.data?.records).find(one => same(one.goodsId, goodsId)) ?? null }
 }
 
-type Lines = (order: Omit<SavedOrder, 'lines'>) => BillingLineItem[]
+type Lines = (order: Omit<SavedOrder, 'lines'>) => SoldLine[]
 
 const linesOf: Record<BillingKind, Lines> = {
   服务项目: ({ detail, edit }) =>
     detail.items.map(item => {
-      const { price, terracePrice } = entryOf('服务项目', item, edit)?.service ?? {}
-      return { ...item, price, terracePrice, buyNum: item.goodsNum }
+      const entry = entryOf(item, edit)
+      const line = { ...item, buyNum: item.goodsNum }
+      return { line, listed: item.goodsPrice, sent: entry?.changePrice, offered: entry?.service ?? null }
     }),
 
   项目卡: ({ detail, edit }) =>
-    detail.items.map(({ cardType, ...item }) => {
-      const card: BillingLineItem = { ...item, type: cardType, id: item.itemId, buyNum: item.goodsNum }
-      const entry = entryOf('项目卡', card, edit)
-      return {
-        ...card,
-        ...(cardType === 'course' ? courseOf(card, entry) : { treatmentCardServices: entry?.treatmentCardServices }),
-      }
+    detail.items.map(({ cardType: type, goodsNum: buyNum, itemId: id, ...item }) => {
+      const entry = listOf(edit.selectItem).find(one => same(one.id, id))
+      const chosen = type === 'course' ? courseOf(entry) : { treatmentCardServices: entry?.treatmentCardServices }
+      const line = { ...item, type, id, buyNum, ...chosen }
+      return { line, listed: entry?.orderItemGoodsPrice ?? item.goodsPrice, sent: entry?.changePrice }
     }),
 
-  私人项目卡: ({ detail }) =>
-    (detail.items[0]?.treatmentCarMemberGoodsServiceList ?? []).map(service => ({
-      ...service,
-      goodsName: service.goodName,
-      buyNum: service.itemCount,
-      presentNum: service.sendCount,
-    })),
+  私人项目卡: ({ detail, edit }) =>
+    listOf(detail.items[0]?.treatmentCarMemberGoodsServiceList).map(service => {
+      const { goodName: goodsName, itemCount: buyNum, sendCount: presentNum, price: listed } = service
+      const entry = listOf(edit.selectItem?.[0]?.serviceGoods).find(({ goodsId }) => same(goodsId, service.goodsId))
+      return { line: { ...service, goodsName, buyNum, presentNum }, listed, sent: entry?.changePrice }
+    }),
 
   套装: order =>
     suitIdsOf(order.edit).map(id => {
       const entries = listOf(order.edit.selectItem).filter(entry => same(entry.suit?.id, id))
       const suit = order.suits.find(one => same(one.id, id))
-      return {
+      const own = order.detail.items.find(({ goodsId }) => same(goodsId, id))
+      const line: BillingLineItem = {
         ...(suit ?? goneSuit(id, order)),
         checked: true,
         buyNum: entries[0]?.goodsCount ?? 1,
@@ -117,19 +118,17 @@ const linesOf: Record<BillingKind, Lines> = {
             entries.flatMap(entry => listOf(entry.suitSelectList).map(({ goodsId }) => goodsId)),
           ),
       }
+      return { line, listed: suit?.salePrice, sent: entries[0]?.changePrice ?? own?.goodsPrice }
     }),
 
   商品: ({ detail: { items }, edit }) =>
     items.map((item, at) => {
-      const { goodsId, goodsSpec = '{}', goodsPrice = 0 } = item
+      const { goodsId, goodsSpec = '{}', goodsPrice = 0, goodsNum: buyNum } = item
       // the same goods may have been sold in several specs
       const before = items.slice(0, at).filter(one => same(one.goodsId, goodsId)).length
-      const id = (edit.selectItem ?? []).filter(one => same(one.goodsId, goodsId))[before]?.specPriceId ?? ''
-      return {
-        ...item,
-        buyNum: item.goodsNum,
-        spec: { name: specValues(goodsSpec), data: { id, goodsSpec, goodsPrice } },
-      }
+      const entry = listOf(edit.selectItem).filter(one => same(one.goodsId, goodsId))[before]
+      const data = { id: entry?.specPriceId ?? '', goodsSpec, goodsPrice }
+      return { line: { ...item, buyNum, spec: { name: specValues(goodsSpec), data } }, sent: entry?.changePrice }
     }),
 
   充值: () => [],
@@ -148,7 +147,7 @@ function goneSuit(id: Id, { detail: { items }, suits }: Pick<SavedOrder, 'detail
 }
 
 /** A course card was sold for one of its services, with as many uses as that had then. */
-function courseOf({ goodsPrice }: BillingLineItem, entry?: OrderEditItem): BillingLineItem {
+function courseOf(entry?: OrderEditItem): BillingLineItem {
   const [sold] = listOf(entry?.serviceGoods)
   const services = listOf(entry?.treatmentCardServices)
   const alike = services.filter(({ goodsId }) => same(goodsId, sold?.goodsId))
@@ -158,40 +157,21 @@ function courseOf({ goodsPrice }: BillingLineItem, entry?: OrderEditItem): Billi
   const itemCount = sold?.originalItemCount ?? chosen?.itemCount
   return {
     price: chosen?.salePrice,
-    goodsPrice: entry?.orderItemGoodsPrice ?? goodsPrice,
     treatmentCardServices: services.map(one =>
       one === chosen ? { ...one, itemCount, isSelect: true } : { ...one, isSelect: false },
     ),
   }
 }
 
-/** What the order was made of, for one of its lines. */
-export function entryOf(kind: BillingKind, line: BillingLineItem, { selectItem }: OrderEditView) {
-  const isIts: Partial<Record<BillingKind, (entry: OrderEditItem) => boolean>> = {
-    服务项目: ({ serviceId }) => same(serviceId, line.goodsId),
-    项目卡: ({ id }) => same(id, line.id),
-    套装: ({ suit }) => same(suit?.id, line.id),
-    商品: ({ specPriceId }) => Boolean(line.spec && same(specPriceId, line.spec.data.id)),
-  }
-  return selectItem?.find(isIts[kind] ?? (() => false))
-}
-
-function soldFor(kind: BillingKind, line: BillingLineItem, edit: OrderEditView) {
-  const ownCard = listOf(edit.selectItem?.[0]?.serviceGoods)
-  const entry = kind === '私人项目卡' ? ownCard.find(one => same(one.goodsId, line.goodsId)) : entryOf(kind, line, edit)
-  return entry?.changePrice
-}
-
-/** Of a payment in two parts the order names the wallet's apart; the form holds both in one. */
-const receivedOf = ({ payMode, payPrice, walletPayPrice }: Order): Money =>
-  ['wxAndWallet', 'aliAndWallet'].includes(payMode ?? '') ? sum([payPrice, walletPayPrice]) : (payPrice ?? 0)
+/** What the order was made of, for one of its services. */
+export const entryOf = ({ goodsId }: BillingLineItem, { selectItem }: OrderEditView) =>
+  listOf(selectItem).find(({ serviceId }) => same(serviceId, goodsId))
 
 export function formOf(order: SavedOrder): Partial<BillingForm> {
-  const { detail, edit, lines: service } = order
+  const { kind, detail, edit, lines: service } = order
   const { order: saved, member } = detail
   // a recharge has none
   const item = detail.items?.[0]
-  const kind = kindOf(saved)
   const ownCard: Partial<BillingForm> = {
     cardName: saved.treatmentCardName ?? '',
     received: saved.totalPrice ?? '',

@@ -23,7 +23,6 @@ import type { RechargeCommissionTier } from '@/common/net/records/order'
 import { succeeded } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'
 import { isOn } from '@/common/utils/same'
-import type { SentOnce } from '@/components/forms/sendOnce'
 import { answerOf } from '@/components/loading/answerOf'
 import { useRecord } from '@/components/loading/useRecord'
 import { toast } from '@/shell/feedback'
@@ -67,7 +66,7 @@ export function useBilling() {
   const changesPrices = ref<boolean>()
   const pay = usePayModes(
     form,
-    ofCompany => getOrderPayModeOne(ofCompany, form),
+    ofCompany => getOrderPayModeOne(ofCompany, form, edited()?.detail.order),
     customerId => {
       const order = edited()
       return order && heldOfWallet(order.detail.order, customerId)
@@ -81,6 +80,7 @@ export function useBilling() {
     payModes: payModes.value,
     needsVoucher: needsVoucher.value,
     store: store.value,
+    edited: edited()?.detail.order,
   })
 
   function takeTotal() {
@@ -180,6 +180,8 @@ export function useBilling() {
 
   function receivedTyped() {
     totalSaleFee.value = changeReceived(form)
+    // an order that is edited may be paid as before once it costs no more
+    if (edited()) pay.renew()
   }
 
   function giftsChosen(chosen: GiftEntry[]) {
@@ -194,10 +196,13 @@ export function useBilling() {
   }
 
   const saved = orderId
-    ? useRecord(async () => {
-        const [order] = await Promise.all([orderDetails(orderId, getUserCompanyId()), answerOf(readPriceSwitch)])
-        return order
-      })
+    ? useRecord(
+        async () => {
+          const [order] = await Promise.all([orderDetails(orderId, getUserCompanyId()), answerOf(readPriceSwitch)])
+          return order
+        },
+        { edited: true },
+      )
     : undefined
   const edited = () => (form.type === 'edit' ? saved?.record.value : undefined)
 
@@ -217,7 +222,7 @@ export function useBilling() {
   /** The catalogue tells more of a service than an order that is edited. */
   const linesToConsume = () => {
     const order = edited()
-    return form.service.map(line => ({ ...(order && entryOf('服务项目', line, order.edit)?.service), ...line }))
+    return form.service.map(line => ({ ...(order && entryOf(line, order.edit)?.service), ...line }))
   }
 
   /** A new order sells its services at the prices that they are consumed with; what was received stays. */
@@ -244,7 +249,6 @@ export function useBilling() {
 
   return {
     form,
-    sent: {} as SentOnce,
     store,
     gifts,
     sources,

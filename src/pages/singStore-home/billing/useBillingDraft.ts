@@ -3,7 +3,6 @@ import type { BillingForm } from '@/business/order/form'
 import type { DictItem } from '@/common/net/records/common'
 import type { ConsumptionLine } from '@/common/net/records/item'
 import type { PayMode } from '@/common/net/records/order'
-import type { SentOnce } from '@/components/forms/sendOnce'
 import { useDraft } from '@/components/forms/useDraft'
 import type { Billing } from './useBilling'
 
@@ -19,7 +18,6 @@ interface Kept {
   totalSaleFee: number
   walkPopData?: ConsumptionLine[]
   storeData?: BillingStore
-  sent?: SentOnce
 }
 
 /** Keeps a new order that is left unsent, where the user wants that. One that comes from a booking isn't kept. */
@@ -45,7 +43,6 @@ export function useBillingDraft(billing: Billing) {
         totalSaleFee: totalSaleFee.value,
         walkPopData: consumption.value,
         storeData: store.value,
-        sent: billing.sent,
       }
     },
   })
@@ -60,13 +57,11 @@ export function useBillingDraft(billing: Billing) {
     totalSaleFee.value = kept.totalSaleFee
     consumption.value = kept.walkPopData
     store.value = kept.storeData
-    Object.assign(billing.sent, kept.sent)
     pay.restore(kept.payArrayNum, kept.payArray)
     void pay.askBalance()
   }
 
   return {
-    disarm: draft.disarm,
     /** An order was sent: what stays on the page for the next one is no reason to ask. */
     settle() {
       settled = content()

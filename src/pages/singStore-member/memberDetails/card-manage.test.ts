@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
+import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { heldCards } from '#demo/memberCards'
 import { getMemberCard, getTreatmentCardUseRecord } from '@/common/net/memberRecordApi'
 
@@ -55,4 +55,17 @@ test('the uses of a card are asked for until there are some, and anew after a se
   expect(asked()).toBe(4)
   await page.tapAll('使用记录（3）', '使用记录（3）')
   expect(asked()).toBe(4)
+})
+
+test('why a card was taken back is said among those that were', async () => {
+  // the list decides, not what a card says of itself
+  answer(
+    getMemberCard,
+    ({ status }) =>
+      [{ cardNo: 'XK1', name: '次卡', remark: '客户要求', status: status === '1' ? '2' : undefined }] as never,
+  )
+  const page = await start()
+  expect(page.has('作废备注')).toBe(false)
+  await page.tap('已作废')
+  expect(page.has('作废备注：客户要求')).toBe(true)
 })

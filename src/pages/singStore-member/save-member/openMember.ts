@@ -1,57 +1,36 @@
-import { bodyTypes, type Offered, offeredOf, optionsOf } from '@/business/member/answers'
+import { type Offered, optionsOf } from '@/business/member/answers'
 import {
-  getBodyStatusDicList,
   getCustomerArchivalInformationCondition,
   getCustomerBody,
   getCustomerIndustryList,
   getMemberArchivalInformation,
   getMemberDetails,
-  getSource,
   serviceItemType,
 } from '@/common/net/generalApi'
 import { type ApiReply, succeeded } from '@/common/net/Service'
-import { byDictCode, type Option } from '@/components/forms/options'
 import { answerOf } from '@/components/loading/answerOf'
 import type { Stored } from './memberForm'
 
-export interface Opened {
-  origins: Option[]
-  offered: Offered
-  stored?: Stored
+/** An edited member comes whole, or a save would wipe what is missing. */
+export async function storedMember(id: string): Promise<ApiReply<Stored | null> | undefined> {
+  const replies = await Promise.all([
+    answerOf(() => getMemberDetails(id)),
+    answerOf(() => getMemberArchivalInformation({ userId: id })),
+    answerOf(() => getCustomerBody(id)),
+  ])
+  for (const reply of replies) if (!succeeded(reply)) return reply as ApiReply<null> | undefined
+  const [member, archive, body] = replies
+  return { code: 0, data: member?.data ? { member: member.data, archive: archive?.data, body: body?.data } : null }
 }
 
-/**
- * All that the form is opened with. An edited member's data must have come whole, or a save would wipe what is missing;
- * only of the lists for her archive some may fail.
- */
-export async function openMember(id?: string): Promise<ApiReply<Opened | null> | undefined> {
-  const [origins, dictionaries, conditions, services, industries, member, archive, body] = await Promise.all([
-    answerOf(getSource),
-    answerOf(() => getBodyStatusDicList(bodyTypes)),
+/** What her archive is chosen from. Some of the lists may fail: what was chosen from them stays. */
+export async function archiveLists(): Promise<ApiReply<Offered>> {
+  const [conditions, services, industries] = await Promise.all([
     answerOf(getCustomerArchivalInformationCondition),
     answerOf(() => serviceItemType({ itemType: 'item' })),
     answerOf(getCustomerIndustryList),
-    id ? answerOf(() => getMemberDetails(id)) : undefined,
-    id ? answerOf(() => getMemberArchivalInformation({ userId: id })) : undefined,
-    id ? answerOf(() => getCustomerBody(id)) : undefined,
   ])
-  const needed: (ApiReply | undefined)[] = id ? [origins, dictionaries, member, archive, body] : [origins, dictionaries]
-  const missing = needed.findIndex(reply => !succeeded(reply))
-  if (missing >= 0) return needed[missing] as ApiReply<null> | undefined
-  if (id && !member?.data) return
-
-  const offered: Offered = {
-    ...offeredOf(dictionaries?.data),
-    service_preference: optionsOf(services?.data),
-    industry_type: optionsOf(industries?.data),
-  }
+  const offered: Offered = { service_preference: optionsOf(services?.data), industry_type: optionsOf(industries?.data) }
   for (const [typeCode, list] of Object.entries(conditions?.data ?? {})) offered[typeCode] = optionsOf(list)
-  return {
-    code: 0,
-    data: {
-      origins: byDictCode(origins?.data),
-      offered,
-      stored: member?.data ? { member: member.data, archive: archive?.data, body: body?.data } : undefined,
-    },
-  }
+  return { code: 0, data: offered }
 }

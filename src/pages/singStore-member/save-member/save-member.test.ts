@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
 import { members } from '#demo/members'
 import { bodyFields } from '@/business/member/answers'
+import { changed } from '@/common/changes'
 import { getUserInfo } from '@/common/handler/userDataHandler'
 import {
   getBodyStatusDicList,
@@ -173,6 +174,18 @@ test.each([getMemberDetails, getMemberArchivalInformation, getCustomerBody, getB
   },
 )
 
+test('what a new member is chosen from stands there, whatever else failed', async () => {
+  fail(getBodyStatusDicList, { msg: '系统繁忙' })
+  const page = await open(route)
+  await introduce(page)
+  await page.tapAll('美团', '档案信息', '求美', '身体状况')
+  expect(page.has('重新加载')).toBe(true)
+  await page.tap('提交')
+  const { detailDto, customerArchivalInformation, customerBody } = bodiesOf(memberSave)[0]!
+  expect([detailDto.origin, customerArchivalInformation.consumerPsychology]).toMatchObject(['meituan', [{}]])
+  expect(customerBody).not.toHaveProperty('sleepTime')
+})
+
 test('where a list of the archive is missing, what was stored stays', async () => {
   fail(getCustomerArchivalInformationCondition, 'silent')
   const page = await open(route, { id: 501 })
@@ -276,6 +289,8 @@ test('the technicians are those of the store, found by the server', async () => 
   ])
   await page.tap('添加美容师')
   expect(page.route).toBe('pages/staffManage/add-staff')
+  // somebody is added there
+  changed()
   goBack()
   await page.settle()
   expect(sent(getUserOperatorList)).toHaveLength(4)

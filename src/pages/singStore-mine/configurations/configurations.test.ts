@@ -38,25 +38,27 @@ test('a switch is saved as it is moved, the second time over its own record', as
   expect(on()).toEqual(['详情描述', '详情图'])
 })
 
-test('a switch moved back while it is being saved is off in the end', async () => {
+test('a switch can be moved back once it is saved', async () => {
   const page = await open(route)
   fail(settingSave, { delay: 500 })
+  await page.tapAll('轮播图', '轮播图')
+  await page.wait(500)
+  expect([on(), switches.value]).toEqual([['轮播图'], { serviceCarousel: '1' }])
   await page.tap('轮播图')
-  await page.tap('轮播图')
-  expect(on()).toEqual([])
-  await page.wait(1000)
+  await page.wait(500)
   expect([on(), switches.value]).toEqual([[], { serviceCarousel: '0' }])
 })
 
-test('a switch whose save was refused stays where it was moved until the page shows again', async () => {
+test('a switch whose save was refused or lost stands as the server has it', async () => {
   const page = await open(route)
   fail(settingSave, { msg: '没有权限' })
   await page.tap('轮播图')
-  expect([page.toast, on()]).toEqual(['没有权限', ['轮播图']])
-  await openPage('pages/opener')
-  goBack()
-  await page.settle()
-  expect(on()).toEqual([])
+  expect([page.toast, on()]).toEqual(['没有权限', []])
+  // it arrived, but nobody heard
+  switches.value = { serviceCarousel: '1' }
+  fail(settingSave, 'silent')
+  await page.tap('轮播图')
+  expect(on()).toEqual(['轮播图'])
 })
 
 test('a switch that could not be read is read before it is saved', async () => {

@@ -27,7 +27,8 @@ test('an opinion goes out with its kind and its pictures; the thanks come on the
     expect([page.toast, page.route]).toEqual([reason, route])
   }
   fail(customerFeedbackSave, null)
-  await page.tap('提交')
+  // the last answer said nothing: it may have arrived
+  await page.tapAll('提交', '继续')
   expect(sent(customerFeedbackSave).at(-1)).toEqual([
     {
       content: '打不开',
@@ -54,10 +55,11 @@ test('whoever leaves during the request stays where they went', async () => {
   await openPage(route)
   await page.settle()
   await page.type('提示文案', '打不开')
-  fail(customerFeedbackSave, { delay: 800 })
+  fail(customerFeedbackSave, { delay: 12_000 })
   await page.tap('提交')
+  await page.wait(10_000)
   backKey()
-  await page.wait(800)
+  await page.wait(2000)
   await page.wait(1000)
   expect([page.toast, page.route]).toEqual(['提交成功！', 'pages/singStore-mine/set'])
 })

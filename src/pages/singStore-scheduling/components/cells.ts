@@ -1,7 +1,10 @@
-import type { BoardCell } from '@/common/net/records/shift'
+import { nextTick, type Ref, ref } from 'vue'
+import type { BoardCell, SchedulingStatus } from '@/common/net/records/shift'
+import { NO_NETWORK } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'
-import { isSaving } from '@/components/forms/useSubmit'
+import { same } from '@/common/utils/same'
 import type { Loading } from '@/components/loading/useRecord'
+import { toast } from '@/shell/feedback'
 
 /** A technician's or a shift's week. */
 interface Week<Entry> {
@@ -22,8 +25,40 @@ export const withEntries = <Entry, Row extends Week<Entry>>(rows: Row[], row: Ro
       : one,
   )
 
-/** A save sends the whole board, so nothing is changed on one that isn't the newest; one that failed is asked for again. */
-export function isNewest({ state, load }: Loading<unknown>) {
+/** What is ticked in a cell's popup. When the cell has come anew, only what the user has changed there stays so. */
+export function useTicks<Entry extends { status?: SchedulingStatus }>(isSame: (one: Entry, other: Entry) => boolean) {
+  const list = ref([]) as Ref<Entry[]>
+  let came: Entry[] = []
+
+  function renew(entries: Entry[]) {
+    const changed = list.value.filter(({ status }, at) => !same(status ?? null, came[at]!.status ?? null))
+    came = entries
+    list.value = entries.map(entry => ({ ...entry, status: (changed.find(one => isSame(one, entry)) ?? entry).status }))
+  }
+
+  return {
+    list,
+    /** What has come of an entry that still stands in the popup's rows. */
+    now: (entry: Entry) => (list.value.includes(entry) ? entry : list.value.find(one => isSame(one, entry))),
+    renew,
+    start(entries: Entry[]) {
+      list.value = []
+      renew(entries)
+    },
+  }
+}
+
+/** Nothing is changed on a board about another week; one that failed is asked for again. */
+export function isReady({ state, load }: Loading<unknown>) {
   if (state.value === 'failed') void load()
-  return state.value === 'ready' && !isSaving()
+  return state.value === 'ready'
+}
+
+/** A save sends the whole board. It begins with the newest one, or it would undo what colleagues have changed since. */
+export async function newest<Board>({ load, state, record, reason }: Loading<Board>) {
+  await load()
+  await nextTick()
+  if (state.value === 'ready') return record.value
+  // one that comes after the user has left is none, and nothing else would tell that nothing is saved
+  if (state.value === 'loading' || reason.value) toast(reason.value || NO_NETWORK)
 }

@@ -145,7 +145,7 @@ test('nothing is given away twice; a refusal leaves the form, and no answer free
   expect(page.route).toBe('pages/opener')
 })
 
-test('an exchange that ends below another page can only be left', async () => {
+test('an exchange that ends below another page closes when it shows again', async () => {
   const page = await open(route)
   await giveUp(page)
   await page.tapAll('选择项目', '补水护理套卡', '确认', '微信')
@@ -154,7 +154,7 @@ test('an exchange that ends below another page can only be left', async () => {
   await openPage(list)
   await page.wait(300)
   expect(page.route).toBe(list)
-  await page.tapAll('返回', '确认转卡')
+  await page.tap('返回')
   expect([page.route, bodiesOf(createOrder).length]).toEqual(['pages/opener', 1])
 })
 
@@ -258,4 +258,16 @@ test('a balance that comes late belongs to the member it was asked for', async (
   await page.tapAll('选择客户', '何丽华')
   await page.wait(500)
   expect([page.has('余额(¥50.00)'), page.has('余额(¥500.00)')]).toEqual([true, false])
+})
+
+test('an answer that names no assets takes none from the form', async () => {
+  const page = await open(route)
+  const held = { itemId: 1, itemType: 'customer_service', itemName: '眼周护理', price: 10, itemCount: 2 }
+  answer(getCustomerAsset, () => ({ serviceItemList: [held] }))
+  await page.tapAll('选择客户', '林晓燕', '选择资产', '眼周护理', '确认')
+  answer(getCustomerAsset, () => null)
+  await page.tap('选择要兑换的资产')
+  expect(page.has('重新加载')).toBe(true)
+  await page.tap('确认')
+  expect(page.has('眼周护理')).toBe(true)
 })

@@ -5,15 +5,10 @@ import { type ExchangeForm, exchangeBody, updateSupplementAmount } from '@/busin
 import { chosenPayMode, payModesFor } from '@/business/order/payModes'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { createOrder } from '@/common/net/offlineOrderApi'
-import { NO_NETWORK, succeeded } from '@/common/net/Service'
-import { type SentOnce, sendOnce } from '@/components/forms/sendOnce'
-import { leaveAndSay, useSubmit } from '@/components/forms/useSubmit'
+import { leave, send, useSubmit } from '@/components/forms/useSubmit'
 import { toast } from '@/shell/feedback'
-import { goBack } from '@/shell/pages'
 import { noAssets } from './components/assetKinds'
 import { emptyExchange, faultOf } from './exchangeForm'
-
-const AGAIN = '上次提交没有收到回应，可能已经转卡，确定再次提交吗？'
 
 export type Exchange = ReturnType<typeof useExchange>
 
@@ -46,23 +41,18 @@ export function useExchange() {
     customerChosen('')
   }
 
-  /** The assets are gone. Where another page came over this one meanwhile, they must not be given a second time. */
-  let isDone = false
-  const sent: SentOnce = {}
-
-  async function send() {
-    if (isDone) return goBack()
-    const payMode = chosenPayMode(pay.payModes.value)
-    const fault = faultOf(form, payMode, store.value)
-    if (fault) return toast(fault)
-    const body = exchangeBody(form, store.value?.id ?? getUserCompanyId(), payMode)
-    const reply = await sendOnce(sent, AGAIN, () => createOrder(body))
-    if (!reply) return
-    if (!succeeded(reply)) return toast(NO_NETWORK)
-    isDone = true
-    leaveAndSay('转卡成功！')
-  }
-  const { submit } = useSubmit(send, { waiting: '加载中...', masks: true })
+  const { submit } = useSubmit(
+    async () => {
+      const payMode = chosenPayMode(pay.payModes.value)
+      const fault = faultOf(form, payMode, store.value)
+      if (fault) return toast(fault)
+      await send(createOrder, exchangeBody(form, store.value?.id ?? getUserCompanyId(), payMode))
+      await leave('', { pause: 0 })
+      // it stands on the page below
+      setTimeout(() => toast('转卡成功！'), 1000)
+    },
+    { waiting: '加载中...' },
+  )
 
   return { form, store, pay, changed, kindChosen, customerChosen, storeChosen, submit }
 }

@@ -60,6 +60,14 @@ test("from the shelf and back, in the list and on the card's page: nothing else 
   expect((await getProjectCardDetailYm(501))!.data).toMatchObject(before!)
 })
 
+test('a shelf change leaves a price as it is that somebody has changed meanwhile', async () => {
+  const page = await open(route)
+  const { data: card } = (await getProjectCardDetailYm(501))!
+  await editCard({ ...card!, salePrice: 1880 })
+  await page.tapAll('下架', '确定')
+  expect(bodiesOf(editCard).at(-1)).toMatchObject({ id: 501, isSale: '0', salePrice: 1880 })
+})
+
 test('a deleted card closes its page, and is gone from the list below', async () => {
   const page = await open(route)
   await page.tapAll('补水护理套卡', '更多操作', '删除', '确定')

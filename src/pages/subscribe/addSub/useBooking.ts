@@ -118,7 +118,7 @@ export function useBooking() {
     settled = contentOf({ ...emptyForm(), subscribeTime, subscribeTimeEnd }, store.value)
   }
 
-  const saved = id ? useRecord(() => bookingsDetail(id), { waiting: '加载中' }) : undefined
+  const saved = id ? useRecord(() => bookingsDetail(id), { edited: true, waiting: '加载中' }) : undefined
   if (saved) watch(saved.record, detail => detail && edit(detail))
   else if (bookDateTime) {
     const start = $day(bookDateTime)
@@ -159,6 +159,5 @@ export function useBooking() {
     itemsChosen,
     storeChosen,
     clear,
-    disarm: draft.disarm,
   }
 }

@@ -39,17 +39,16 @@ test('who doesn’t come is marked, and the booking read anew; a refusal changes
   await page.tapAll('更多操作', '爽约')
   expect(page.has('爽约确认要爽约吗?')).toBe(true)
   await page.tap('确定')
-  await page.wait(2000)
-  expect([page.toast, page.has('未到店')]).toEqual(['', true])
+  expect([page.toast, page.has('未到店')]).toEqual(['预约状态已变更', true])
   fail(setNotArrivedBooking, null)
   await page.tapAll('更多操作', '爽约', '确定')
   expect(page.toast).toBe('爽约成功')
-  await page.wait(2000)
   expect([page.has('已爽约'), page.has('距离预约到店时间'), sent(bookingDashboardDetail).length]).toEqual([
     true,
     false,
     2,
   ])
+  await page.wait(2000)
   await page.tap('更多操作')
   expect(page.text.endsWith('消耗开单修改取消预约')).toBe(true)
 })

@@ -115,3 +115,10 @@ test('counts that are set while the list loads anew are kept', async () => {
   await page.tap('确定')
   expect(page.has('数量：1合计：30')).toBe(true)
 })
+
+test('an answer without goods takes none away from the form', async () => {
+  fail(getGoodsList, { sends: 'data null' })
+  const page = await open(route, visits[route]!.query)
+  await page.tap('确定')
+  expect([page.route, page.handedBack]).toEqual([route, []])
+})

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { orders } from '#demo/orders'
-import { deleteValuateTag } from '@/common/net/generalApi'
+import { addEvaluateTag, deleteValuateTag } from '@/common/net/generalApi'
 import { addAppriseRecord, getOrderDetail } from '@/common/net/orderApi'
 
 const route = 'pages/tech_order/toEvaluate/toEvaluate'
@@ -17,7 +17,7 @@ test('a member is evaluated once, with the tags and stars chosen; a failure keep
   await page.type('请输入评价描述', '手法要轻')
   fail(addAppriseRecord, { msg: '系统繁忙' })
   await page.tap('确定')
-  expect(page.toast).toBe('提交失败')
+  expect(page.toast).toBe('系统繁忙')
   fail(addAppriseRecord, null)
   await page.tapAll('确定', '确定')
   expect(page.toast).toBe('提交成功')
@@ -40,7 +40,7 @@ test('a member is evaluated once, with the tags and stars chosen; a failure keep
     ],
   })
   await page.wait(2000)
-  expect(page.handedBack).toEqual([['updateData']])
+  expect(page.handedBack).toEqual([['renewed']])
 })
 
 test('a tag is added and deleted for everybody, and no tag stays chosen then', async () => {
@@ -48,6 +48,10 @@ test('a tag is added and deleted for everybody, and no tag stays chosen then', a
   await page.tapAll('准时', '添加标签', '确认')
   expect(page.toast).toBe('请输入标签文字')
   await page.type('请添加标签', '喜欢聊天')
+  fail(addEvaluateTag, { msg: '' })
+  await page.tap('确认')
+  expect(page.toast).toBe('操作失败')
+  fail(addEvaluateTag, null)
   await page.tap('确认')
   expect([page.toast, page.has('喜欢聊天')]).toEqual(['添加成功', true])
   await page.hold('准时')
@@ -70,7 +74,7 @@ test('after a lost answer it asks before it sends again', async () => {
   await page.tap('确定')
   fail(addAppriseRecord, null)
   await page.tap('确定')
-  expect([page.has('评价可能已经保存'), sent(addAppriseRecord).length]).toEqual([true, 1])
+  expect([page.has('上次提交没有收到回应'), sent(addAppriseRecord).length]).toEqual([true, 1])
   await page.tap('继续')
   expect([page.toast, sent(addAppriseRecord).length]).toEqual(['提交成功', 2])
 })

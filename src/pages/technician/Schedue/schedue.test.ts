@@ -35,13 +35,23 @@ test('who is on offer may come after the chooser has opened', async () => {
   expect(bodiesOf(addScheduleList)).toMatchObject([{ scheduleStaffs: [3109] }])
 })
 
-test('a refused addition leaves the shifts as they are', async () => {
+test('a refused addition leaves the shifts as they are, and who was chosen', async () => {
   const page = await openWeek()
   fail(addScheduleList, { msg: '已经排班' })
   await page.tap('添加中班')
   await page.tap('方婷')
   await page.tap('确定')
-  expect([page.has('请选择值班人员'), page.toast, sent(getScheduleWeek).length]).toEqual([false, '', 1])
+  expect([page.has('请选择值班人员'), page.toast, sent(getScheduleWeek).length]).toEqual([true, '已经排班', 1])
+  expect(page.ticked).toEqual([expect.stringContaining('方婷')])
+})
+
+test('a week that can’t be had doesn’t look like one in which nobody works', async () => {
+  const page = await openWeek()
+  fail(getScheduleWeek, { msg: '系统繁忙' })
+  await page.tapAll('添加培训', '方婷', '确定')
+  expect([page.toast, page.has('陈思雨')]).toEqual(['添加成功', true])
+  await page.tapAll('本周', '下周')
+  expect([page.has('陈思雨'), page.has('重新加载')]).toEqual([false, true])
 })
 
 test('next week opens on its Monday', async () => {

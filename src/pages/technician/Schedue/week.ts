@@ -8,10 +8,11 @@ export const weekDays = ['周一', '周二', '周三', '周四', '周五', '周�
 export const entriesOf = (groups: SchedulingGroup[] | null | undefined) =>
   listOf(groups).flatMap(group => listOf(group.data).flatMap(part => listOf(part.schedulingVos)))
 
-/** A week's shifts with who works them. A week that can't be had leaves the shifts without anybody. */
+/** A week's shifts with who works them. One that can't be had is none: else nobody would seem to work. */
 export async function loadWeek(query: WeekQuery & { status?: 0 }) {
   const types = await getScheduleType()
   if (!succeeded(types)) return { ...types, data: null }
   const week = await getScheduleWeek(query)
-  return { ...types, data: { types: listOf<ScheduleType>(types.data), entries: entriesOf(week?.data) } }
+  if (!succeeded(week)) return { ...week, data: null }
+  return { ...types, data: { types: listOf<ScheduleType>(types.data), entries: entriesOf(week.data) } }
 }

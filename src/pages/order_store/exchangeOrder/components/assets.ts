@@ -48,7 +48,7 @@ export function kindOf({ type, cardType }: ExchangedAsset) {
 export function detailOf(asset: ExchangedAsset) {
   if (asset.type === 'serviceItemList') return `剩余总次数 ${usesOf(asset)}`
   const { cardType, itemCount, sendCount, effectiveTime } = asset
-  const uses = [`购买次数 ${itemCount}`, ...(Number(sendCount) > 0 ? [`赠送次数 ${sendCount}`] : [])]
+  const uses = [`购买次数 ${itemCount ?? 0}`, ...(Number(sendCount) > 0 ? [`赠送次数 ${sendCount}`] : [])]
   return [...(cardType === 'time' ? [] : uses), `有效期 ${effectiveTime ?? 0}天`].join('｜')
 }
 

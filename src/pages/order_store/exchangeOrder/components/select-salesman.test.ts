@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { open, sent } from '#demo/kit/testing'
+import { fail, open, sent } from '#demo/kit/testing'
 import { getOperatorList } from '@/common/net/generalApi'
 
 const route = 'pages/order_store/exchangeOrder/components/select-salesman'
@@ -28,4 +28,11 @@ test('one consultant is chosen, or none', async () => {
   expect([page.ticked, page.has('提成金额')]).toEqual([['宋雅雯13605718890'], false])
   await page.tapAll('宋雅雯', '确定')
   expect(page.handedBack).toEqual([['handleSelectedSaleman', [], 'counselor']])
+})
+
+test('an answer without sellers takes none away from the form', async () => {
+  fail(getOperatorList, { sends: 'data null' })
+  const page = await open(route, { selectList: [held], storeId: 34, type: 'sellers' })
+  await page.tap('确定')
+  expect([page.route, page.handedBack]).toEqual([route, []])
 })

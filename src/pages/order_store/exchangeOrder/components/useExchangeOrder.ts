@@ -11,12 +11,10 @@ import { NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
 import { now } from '@/common/utils/day'
 import type { Money } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
-import { sendOnce, sentFromList } from '@/components/forms/sendOnce'
-import { endTyping, leave, useSubmit } from '@/components/forms/useSubmit'
+import { endTyping, leave, send, useSubmit } from '@/components/forms/useSubmit'
 import { answerOf } from '@/components/loading/answerOf'
 import { useRecord } from '@/components/loading/useRecord'
 import { toast } from '@/shell/feedback'
-import { uncovered } from '@/shell/taps'
 import { usePage, useQuery } from '@/shell/usePage'
 import { assetsOf } from './assets'
 import {
@@ -29,8 +27,6 @@ import {
   payModesFor,
   worthOf,
 } from './exchangeOrder'
-
-const AGAIN = '上次提交没有收到回应，资产可能已经兑换，确定再次提交吗？'
 
 export type Exchange = ReturnType<typeof useExchangeOrder>
 
@@ -152,8 +148,6 @@ export function useExchangeOrder() {
   function go(step: ExchangeOrder['step']) {
     form.step = step
     page.view?.scrollTo(0, 0)
-    // 提交 comes where 下一步 was
-    uncovered()
   }
   function handleNextStep() {
     endTyping()
@@ -163,21 +157,14 @@ export function useExchangeOrder() {
     go(2)
   }
 
-  const order = sentFromList()
-  const { submit } = useSubmit(
-    async () => {
-      if (isBalanceComing.value) return
-      keepPayMode()
-      const fault = faultOf(form, config.value)
-      if (fault) return toast(fault)
-      const reply = await sendOnce(order, AGAIN, () => createOrder(bodyOf(form)))
-      if (!reply) return
-      if (!succeeded(reply)) return toast(NO_NETWORK)
-      const said = { text: '兑换订单创建成功', duration: 1500, mask: true }
-      await leave(said, { pause: 1500, tell: below => below.updateData?.() })
-    },
-    { masks: true },
-  )
+  const { submit } = useSubmit(async () => {
+    if (isBalanceComing.value) return
+    keepPayMode()
+    const fault = faultOf(form, config.value)
+    if (fault) return toast(fault)
+    await send(createOrder, bodyOf(form))
+    await leave('兑换订单创建成功', { pause: 1500 })
+  })
 
   return {
     form,

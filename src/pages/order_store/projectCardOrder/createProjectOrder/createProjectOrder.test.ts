@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
-import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
+import { answer, bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
 import { getBelonger, getPayModeList } from '@/common/net/generalApi'
 import { addProjectCardOrder, getWalletNumber } from '@/common/net/orderApi'
+import { same } from '@/common/utils/same'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/order_store/projectCardOrder/createProjectOrder/createProjectOrder'
@@ -59,7 +60,7 @@ test('each thing is asked for in its turn, the floor and the wallet hold, and th
     },
   ])
   await page.wait(1500)
-  expect(page.handedBack).toEqual([['updateData']])
+  expect(page.handedBack).toEqual([['renewed']])
 })
 
 test('a balance that can’t be read pays nothing, and is asked for again when it is to pay', async () => {
@@ -94,4 +95,14 @@ test('without a pay mode nothing is sent', async () => {
   phone.choosePictures.mockResolvedValueOnce([picture('a.png')])
   await page.tap('上传图片')
   expect([await submit(page), sent(addProjectCardOrder)]).toEqual(['请选择收款方式', []])
+})
+
+test('nobody pays from the wallet of the member chosen before', async () => {
+  answer(getWalletNumber, id => (same(id, 501) ? { actualBalance: 5000 } : null))
+  const page = await open(route)
+  await choose(page, '项目卡：', '补水护理套卡', '确定')
+  await choose(page, '客户名称：', '林晓燕', '确定')
+  await page.tap('余额（￥5000）')
+  await choose(page, '客户名称：', '何丽华', '确定')
+  expect([page.has('余额（￥0）'), await submit(page)]).toEqual([true, '余额不足，请更换其他收款方式'])
 })

@@ -62,7 +62,7 @@ test('an order whose answer was lost is sent again only after a question', async
     customPayPrice: 105,
   })
   await page.wait(200)
-  expect([page.handedBack, page.toast]).toEqual([[['updateData']], '创建成功'])
+  expect([page.handedBack, page.toast]).toEqual([[['renewed']], '创建成功'])
 })
 
 test('who leaves without an answer finds the list looked at again', async () => {
@@ -75,5 +75,5 @@ test('who leaves without an answer finds the list looked at again', async () => 
   await page.tap('确定')
   expect(page.toast).toBe('网络开小差啦，请稍后再试')
   await page.tap('返回')
-  expect(page.handedBack).toEqual([['updateData']])
+  expect(page.handedBack).toEqual([['renewed']])
 })

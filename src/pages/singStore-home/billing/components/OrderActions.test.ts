@@ -70,15 +70,15 @@ test('agreeing to a refund shows why the customer wants it, and asks for a reaso
   expect([page.has('已退款'), sent(refundExamineAgree)]).toMatchObject([true, [['88011', {}]]])
 })
 
-test('a refusal that the server turns down changes nothing and says nothing', async () => {
+test('a refusal that the server turns down changes nothing', async () => {
   const page = await open(route)
   fail(refundExamineRefuse, { msg: '订单已结算' })
   await page.tap('拒绝退款')
   await page.type(REASON, '已服务')
   await page.tap('确定')
   await page.wait(1000)
-  expect([page.toast, sent(getOrderList).length]).toEqual(['', 1])
-  // the popup is back with the reason
+  expect([page.toast, sent(getOrderList).length]).toEqual(['订单已结算', 1])
+  // the popup stands there with the reason
   expect(page.field('3/200').value).toBe('已服务')
   await page.tap('取消')
   expect(page.has('申请退款')).toBe(true)

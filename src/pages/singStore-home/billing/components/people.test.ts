@@ -3,6 +3,7 @@ import { openPopup } from '#demo/kit/holder'
 import { fail, sent } from '#demo/kit/testing'
 import { staff } from '#demo/staff'
 import addPeople from '@/business/order/billing/addPeople.vue'
+import { changed } from '@/common/changes'
 import { getCustomerPage, getSellersList } from '@/common/net/orderApi'
 import type { BillingLineItem, ConsumptionLine } from '@/common/net/records/item'
 import { goBack } from '@/shell/pages'
@@ -167,6 +168,7 @@ test('whoever is added on the page above is in the list, and nothing typed is lo
   await page.tap('添加销售人')
   expect([page.route, page.query]).toEqual(['pages/staffManage/add-staff', { navigateBack: '1' }])
   staff.add({ name: '白露', type: 'technician', companyId: 34, status: 'valid', mobilePhone: '' })
+  changed()
   goBack()
   await page.settle()
   await page.tap('白露')

@@ -72,10 +72,12 @@ export const emptyForm = (): GoodsForm => ({
 
 /** Nobody prices more; a few specs too many would make millions, and the app stand still. */
 const MOST = 500
+export const tooMany = (specs: Spec[]) =>
+  specs.reduce((count, { values }) => count * values.length, 1) > MOST && `规格组合不能超过${MOST}种`
 
 /** All ways in which the specs combine, the first one changing last. Nothing is said of them yet. */
 export function combine(specs: Spec[]): Combination[] {
-  if (specs.reduce((count, { values }) => count * values.length, 1) > MOST) return []
+  if (tooMany(specs)) return []
   return specs
     .reduce<string[][]>((all, { values }) => all.flatMap(one => values.map(value => [...one, value])), [[]])
     .map(values => ({ values, picture: [], price: '', commission: '', checked: false }))
@@ -123,9 +125,11 @@ export const chosenCategory = ({ goodsTypeList }: GoodsForm) => goodsTypeList.fi
 export function faultsOf(form: GoodsForm): Fault[] {
   const { name, specs, combinations } = form
   const names = specs.filter(({ values }) => values.length).map(spec => spec.name.trim())
+  const excess = tooMany(specs)
   const faults = [
     !name.trim() && { field: 'name', answer: name, say: '请填写商品名称/标题' },
     !chosenCategory(form) && { field: 'category', answer: '', say: '请选择商品类目' },
+    excess && { field: 'specs', answer: excess, say: excess },
     !combinations.length && { field: 'specs', answer: '', say: '请选择规格' },
     // a combination is stored by the names of its specs: of two alike only one would be left
     new Set(names).size < names.length && { field: 'specs', answer: names.join(), say: '规格名称不能重复' },

@@ -1,3 +1,4 @@
+import { specText } from '@/business/item/specText'
 import { getGoodsDetail, goodsCategoryFindList, goodsSpecFindList } from '@/common/net/generalApi'
 import { type ApiReply, succeeded } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'
@@ -11,6 +12,7 @@ export async function openGoods(id: string): Promise<ApiReply<StoredGoods | null
     goodsCategoryFindList({}),
   ])
   const refused = [goods, specs, categories].find(reply => !succeeded(reply))
-  if (refused || !goods.data) return { ...(refused ?? goods), data: null }
+  const hasSpecs = listOf(goods.data?.goodsSpecPrices).some(({ goodsSpec }) => specText(goodsSpec))
+  if (refused || !goods.data?.id || (hasSpecs && !specs.data)) return { ...(refused ?? goods), data: null }
   return { code: 0, data: { goods: goods.data, specs: listOf(specs.data), categories: listOf(categories.data) } }
 }

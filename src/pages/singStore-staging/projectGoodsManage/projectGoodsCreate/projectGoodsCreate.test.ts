@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { goods } from '#demo/goods'
 import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
 import { goodsCategoryFindList, goodsSpecFindList } from '@/common/net/generalApi'
 import { getGoodsDetail, goodsSave } from '@/common/net/orderApi'
@@ -127,14 +128,20 @@ test('an edit sends back all that was stored', async () => {
   expect([body!.goodsImagesObj.length, page.toast]).toEqual([2, '编辑成功！'])
 })
 
+const refused = { msg: '系统繁忙' }
+const bare = { sends: 'data null' } as const
 test.each([
-  ['goods', getGoodsDetail],
-  ['specs', goodsSpecFindList],
-  ['categories', goodsCategoryFindList],
-])('without the stored %s nothing can be saved', async (_, endpoint) => {
-  fail(endpoint, { msg: '系统繁忙' })
+  ['goods', refused, getGoodsDetail],
+  ['specs', refused, goodsSpecFindList],
+  ['categories', refused, goodsCategoryFindList],
+  ['goods', bare, getGoodsDetail],
+  // its prices say that it has some
+  ['specs', bare, goodsSpecFindList],
+])('without the stored %s nothing can be saved: %j', async (_, how, endpoint) => {
+  fail(endpoint, how)
   const page = await open(route, { id: '702' })
-  expect([page.has('保存'), page.text]).toEqual([false, expect.stringContaining('系统繁忙')])
+  const reason = how === refused ? '系统繁忙' : '重新加载'
+  expect([page.has('保存'), page.text]).toEqual([false, expect.stringContaining(reason)])
   fail(endpoint, null)
   await page.tap('重新加载')
   expect([page.has('保存'), amounts('价格')]).toEqual([true, ['128', '138', '228', '238']])
@@ -218,6 +225,19 @@ test('a save that ends the typing of a value sends no goods without their prices
   await page.wait(500)
   await page.tap('保存')
   expect(bodiesOf(goodsSave)[0]!.goodsInfoList.map(({ price }) => price)).toEqual([30, 45, 80])
+})
+
+test('more combinations than anybody prices are said to be too many, and take no prices away', async () => {
+  const values = (count: number) => Array.from({ length: count }, (_, at) => `${at}`)
+  const prices = values(500).map(Number)
+  Object.assign(goods.find(701)!, { specs: { 颜色: values(25), 尺寸: values(20) }, prices })
+  const page = await open(route, { id: '701' })
+  await addValues(page, '尺寸', '更多')
+  expect([page.toast, amounts('价格').at(-1)]).toEqual(['规格组合不能超过500种', '499'])
+  await page.tap('保存')
+  expect([page.toast, sent(goodsSave)]).toEqual(['规格组合不能超过500种', []])
+  await page.tapAll('删除更多', '保存')
+  expect(bodiesOf(goodsSave)[0]!.goodsInfoList.at(-1)).toMatchObject({ index: 500, price: 499 })
 })
 
 test('two specs of one name would be stored as one', async () => {

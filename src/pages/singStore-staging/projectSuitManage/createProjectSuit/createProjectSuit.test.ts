@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/people'
 import { switches } from '#demo/settings'
+import { changed } from '@/common/changes'
 import {
   getAllServiceGoodsList,
   getServiceSuitDetail,
@@ -246,17 +247,17 @@ test('as long as a switch is not known, nothing is taken away', async () => {
   expect(bodiesOf(suitUpdateSuit)).toMatchObject([{ content: expect.stringContaining('热石') }])
 })
 
-test('a suit that did not come cannot be saved; one without a record is filled in anew', async () => {
-  fail(getServiceSuitDetail, { msg: '系统繁忙' })
+test.each([
+  ['was refused', { msg: '系统繁忙' }],
+  ['came without data', { sends: 'data null' }],
+  ['came empty', { sends: 'data {}' }],
+] as const)('a suit that %s can’t be saved until it has come', async (_, how) => {
+  fail(getServiceSuitDetail, how)
   const page = await open(route, { id: 603 })
   expect(page.has('保存')).toBe(false)
   fail(getServiceSuitDetail, null)
-  answer(getServiceSuitDetail, () => null as never)
-  await page.tap('重新加载')
-  expect([page.has('编辑套装'), page.ticked]).toEqual([true, ['固定提成', '立即上架']])
-  await fill(page)
-  await page.tap('保存')
-  expect(bodiesOf(suitUpdateSuit)).toMatchObject([{ id: '603', name: '雪松双选' }])
+  await page.tapAll('重新加载', '保存')
+  expect(bodiesOf(suitUpdateSuit)).toMatchObject([{ id: '603', name: '冬日暖养套装' }])
 })
 
 test('of the services only those that the search shows are handed over', async () => {
@@ -294,9 +295,11 @@ test('a service that is missing is added on the way', async () => {
   ])
   answer(getAllServiceGoodsList, () => [
     { id: 7001, goodsName: '深层补水护理' },
+    { id: 7003, goodsName: '眼周护理' },
     { id: 7200, goodsName: '雪松暖敷' },
   ])
+  changed()
   goBack()
   await page.settle()
-  expect([page.has('雪松暖敷'), page.ticked]).toEqual([true, ['深层补水护理-¥0']])
+  expect([page.has('雪松暖敷'), page.ticked]).toEqual([true, ['深层补水护理-¥0', '眼周护理-¥0']])
 })

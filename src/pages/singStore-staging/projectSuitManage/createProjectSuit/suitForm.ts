@@ -46,25 +46,22 @@ export const emptySuit = () => ({
 })
 export type SuitForm = ReturnType<typeof emptySuit>
 
-/** Without a suit the form begins as a new one does. */
-export const formOf = (suit: Suit | Record<string, never>): SuitForm => ({
+export const formOf = (suit: Suit): SuitForm => ({
   ...emptySuit(),
-  ...(suit.id && {
-    mainUrl: suit.mainUrl ? [suit.mainUrl] : [],
-    name: suit.name ?? '',
-    salePrice: suit.salePrice ?? '',
-    originalPrice: suit.srcPrice ?? '',
-    newCustomerPrice: suit.newCustomerPrice ?? '',
-    commissionMode: suit.commissionMode ?? 0,
-    saleFee: suit.saleCommissionPrice ?? '',
-    saleRate: suit.saleRate ?? '',
-    suitRuleList: listOf(suit.suitRuleList),
-    detailImg: suit.detailImg ? suit.detailImg.split(',') : [],
-    text: suit.content ?? '',
-    isSale: suit.isSale,
-    isMiniAppShow: suit.isMiniAppShow,
-    isNewCustomer: suit.isNewCustomer,
-  }),
+  mainUrl: suit.mainUrl ? [suit.mainUrl] : [],
+  name: suit.name ?? '',
+  salePrice: suit.salePrice ?? '',
+  originalPrice: suit.srcPrice ?? '',
+  newCustomerPrice: suit.newCustomerPrice ?? '',
+  commissionMode: suit.commissionMode ?? 0,
+  saleFee: suit.saleCommissionPrice ?? '',
+  saleRate: suit.saleRate ?? '',
+  suitRuleList: listOf(suit.suitRuleList),
+  detailImg: suit.detailImg ? suit.detailImg.split(',') : [],
+  text: suit.content ?? '',
+  isSale: suit.isSale,
+  isMiniAppShow: suit.isMiniAppShow,
+  isNewCustomer: suit.isNewCustomer,
 })
 
 type Check = [isWrong: boolean, field: string, answer: unknown, say: string]
@@ -150,7 +147,7 @@ export function bodyOf(form: SuitForm, on: Shown, id?: Id): SuitBody {
       name,
       maxVal,
       selectVal,
-      suitRuleItemList: suitRuleItemList.map(({ goodsName, goodsPrice, itemCount, itemId, typeName }) => ({
+      suitRuleItemList: listOf(suitRuleItemList).map(({ goodsName, goodsPrice, itemCount, itemId, typeName }) => ({
         goodsName,
         goodsPrice,
         itemCount,

@@ -43,8 +43,10 @@ test.each<[Partial<ServiceForm>, string[]]>([
   [{ commissionMode: '1', saleRate: '120', saleFee: '' }, []],
   [{ isNewCustomer: '1' }, ['请输入新客专享价', '请输入新客专享限购次数']],
   [{ isNewCustomer: 1, newCustomerPrice: '0', newCustomerBuyCount: 0 }, []],
+  [{ step_name: '清洁' }, []],
+  [{ step_name: '清洁', step_isListed: true }, ['请输入使用时长']],
 ])('%j lacks %j', (answers, said) => {
-  expect(faultsOf(filled(answers)).map(({ say }) => say)).toEqual(said)
+  expect(faultsOf(filled(answers), shown(true)).map(({ say }) => say)).toEqual(said)
 })
 
 test.each<[Partial<ServiceForm>, Partial<Shown>, boolean]>([

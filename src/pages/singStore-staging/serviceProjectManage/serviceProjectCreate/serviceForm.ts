@@ -154,8 +154,11 @@ export function editStep(form: ServiceForm, step: ServiceStep) {
 
 const isEmpty = (answer: Money) => answer === ''
 
+/** A step of the list is being changed, and has no time yet. Without one it can't go back there. */
+export const isHalfTyped = ({ step_isListed, step_useTime }: ServiceForm) => step_isListed && !step_useTime
+
 /** In the order in which they are told. */
-export function faultsOf(form: ServiceForm): Fault[] {
+export function faultsOf(form: ServiceForm, { serviceDirections }: Pick<Shown, 'serviceDirections'>): Fault[] {
   const { price, originalPrice } = form
   const isNewCustomer = isOn(form.isNewCustomer)
   const byRate = form.commissionMode === '1'
@@ -169,6 +172,7 @@ export function faultsOf(form: ServiceForm): Fault[] {
     [!byRate && isEmpty(form.saleFee), 'saleFee', '请输入提成金额'],
     [isNewCustomer && isEmpty(form.newCustomerPrice), 'newCustomerPrice', '请输入新客专享价'],
     [isNewCustomer && isEmpty(form.newCustomerBuyCount), 'newCustomerBuyCount', '请输入新客专享限购次数'],
+    [serviceDirections && isHalfTyped(form), 'step_useTime', '请输入使用时长'],
   ]
   return checks.filter(([isWrong]) => isWrong).map(([, field, say]) => ({ field, answer: form[field], say }))
 }

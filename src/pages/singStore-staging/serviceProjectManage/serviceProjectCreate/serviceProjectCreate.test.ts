@@ -41,7 +41,9 @@ test('a new item is saved once with all that was typed, and the list takes the p
   await page.type('输入数值', '2')
   await page.tap('添加使用步骤')
   expect(page.text).toContain('总时长：20分钟')
-  expect(page.text).toContain('耗材使用量：2瓶-0ml')
+  expect(page.text).toContain(
+    '名称：导入｜配件：水光导入手柄｜耗材：玻尿酸原液｜耗材使用量：2瓶-0ml｜使用时长：20.5分钟｜描述：-',
+  )
 
   page.find('保存').click()
   await page.tap('保存')
@@ -143,6 +145,23 @@ test('steps that are only looked at stay with the item', async () => {
   expect(body!.steps.map(({ name, useTime }) => [name, useTime])).toEqual([
     ['清洁', '10'],
     ['导入', '20.5'],
+  ])
+})
+
+test('a step that is being changed gets lost neither by a save nor by a look at another one', async () => {
+  const page = await open(route, { serviceId: 7001 })
+  await page.tap('名称：清洁')
+  await page.type('输入使用时长', '')
+  for (const next of ['名称：导入', '保存']) {
+    await page.tap(next)
+    expect([page.toast, page.field('输入步骤名称').value]).toEqual(['请输入使用时长', '清洁'])
+  }
+  expect(sent(updateServiceGoods)).toEqual([])
+  await page.type('输入使用时长', '12')
+  await page.tap('保存')
+  expect(bodiesOf(updateServiceGoods)[0]!.steps.map(({ name, useTime }) => [name, useTime])).toEqual([
+    ['导入', '20.5'],
+    ['清洁', '12'],
   ])
 })
 

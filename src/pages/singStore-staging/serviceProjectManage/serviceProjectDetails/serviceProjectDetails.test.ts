@@ -25,8 +25,8 @@ test('it tells what the item costs, what it brings, and how it is done', async (
     '小程序可见否',
   ])
     expect(page.text).toContain(text)
-  expect(page.text).toContain('名称：清洁 配件：-耗材：-耗材使用量：0')
-  expect(page.text).toContain('配件：水光导入手柄耗材：玻尿酸原液耗材使用量：1瓶-5ml')
+  expect(page.text).toContain('名称：清洁｜配件：-｜耗材：-｜耗材使用量：0｜使用时长：10分钟｜描述：')
+  expect(page.text).toContain('｜配件：水光导入手柄｜耗材：玻尿酸原液｜耗材使用量：1瓶-5ml｜')
   await page.tap('详情信息')
   expect(page.text).toContain('到店请提前十分钟')
   expect(['.marks > i', 'img.media'].map(each => document.querySelectorAll(each).length)).toEqual([2, 2])
@@ -49,7 +49,8 @@ test('taken off the shelf, it stands so here and in the list below', async () =>
   await page.tapAll('下架', '确定')
   expect(bodiesOf(updateServiceGoodsSale)).toEqual([{ id: 7001, isSale: '0' }])
   expect([page.toast, page.has('未售卖'), page.has('上架')]).toEqual(['操作成功！', true, true])
-  expect(sent(getServiceGoodsList).length).toBe(before + 1)
+  await page.tap('返回')
+  expect([page.has('在售中52｜未售卖13'), sent(getServiceGoodsList).length]).toEqual([true, before + 1])
 })
 
 test('a refused change is told, and nothing changes', async () => {
@@ -70,7 +71,7 @@ test('deleted, it closes and the list below loads anew', async () => {
   await page.tap('确定')
   expect(page.toast).toBe('删除成功！')
   await page.wait(1000)
-  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['updateList']]])
+  expect([page.route, page.handedBack]).toEqual(['pages/opener', [['renewed']]])
 })
 
 test('an edit is seen on the way back', async () => {

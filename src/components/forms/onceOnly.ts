@@ -1,0 +1,77 @@
+import type { Endpoint } from '@/common/net/endpoint'
+import { type ApiReply, isSignInExpired, saysNothing } from '@/common/net/Service'
+import { $day } from '@/common/utils/day'
+import { here } from '@/shell/errand'
+import { ask } from '@/shell/feedback'
+import { read, write } from '@/shell/store'
+import { LOST } from '@/shell/work'
+
+/** What was sent and had no answer: what kind, exactly what, and when. It outlives the app, as drafts do. */
+interface Doubt {
+  kind: string
+  exact: string
+  at: string
+  /** The user knows of it: others of its kind go out without a question. */
+  known?: true
+}
+const KEY = 'unanswered'
+const MOST = 20
+const doubts = () => read<Doubt[]>(KEY) || []
+const keepDoubts = (now: Doubt[]) => write(KEY, now.slice(-MOST))
+
+/** Tells two texts apart without keeping them: passwords and signatures are sent, too. */
+function printOf(text: string) {
+  let [one, other] = [7, 11]
+  for (const letter of text) {
+    const code = letter.codePointAt(0)!
+    one = Math.imul(one ^ code, 0x9e3779b1)
+    other = Math.imul(other ^ code, 0x85ebca6b)
+  }
+  return `${one >>> 0} ${other >>> 0}`
+}
+
+const AGAIN = '上次提交没有收到回应，可能已经成功，确定再次提交吗？'
+const another = (at: string) => `${at} 的提交没有收到回应，可能已经成功。若这次是另一笔，请继续。`
+
+/** For whom it is under way: what one save sends side by side raises no doubts. */
+const underWay = new Map<string, object | undefined>()
+
+/**
+ * For what would do harm twice: as long as nobody knows what became of the last one, the user is asked before the next,
+ * whether it is the same again or another of its kind.
+ */
+export async function onceOnly<Reply>({ path, about }: Endpoint, sent: unknown[], run: () => Promise<Reply>) {
+  const places = sent.slice(0, path.split('{').length - 1)
+  const mine: Doubt = {
+    kind: about ? about(...(sent as never[])) : [path, ...places].join(' '),
+    exact: printOf(JSON.stringify(sent)),
+    at: $day().format('M月D日 HH:mm'),
+  }
+  const { work } = here()
+  const isSame = (one: Doubt) => one.kind === mine.kind && one.exact === mine.exact
+  const open = doubts().filter(({ kind, exact }) => kind === mine.kind && !(work && underWay.get(exact) === work))
+  const same = open.find(isSame)
+  const doubt = same ?? open.find(({ known }) => !known)
+  if (doubt) {
+    const content = same || places.length || about ? AGAIN : another(doubt.at)
+    if (!(await ask({ title: '提示', content, confirmText: '继续' }))) throw LOST
+    keepDoubts(doubts().map(one => (one.kind === mine.kind ? { ...one, known: true } : one)))
+  }
+
+  const keep = (...now: Doubt[]) => keepDoubts([...doubts().filter(one => !isSame(one)), ...now])
+  // also where the app ends before the answer
+  keep(mine)
+  underWay.set(mine.exact, work)
+  try {
+    const reply = await run()
+    keep()
+    return reply
+  } catch (error) {
+    // a refusal has done nothing, but says nothing of the one before, which the user knows of by now
+    if (error === LOST ? isSignInExpired() : !saysNothing(error as ApiReply))
+      keep(...(same ? [{ ...same, known: true as const }] : []))
+    throw error
+  } finally {
+    underWay.delete(mine.exact)
+  }
+}
