@@ -46,6 +46,20 @@ describe('with an account that has signed in before', () => {
   })
 })
 
+test.each([
+  ['sign-in', login, 'storeAdmin'],
+  ['adverts', getAdMobileConfig, 'nobody'],
+] as const)('a server that leaves the %s unanswered keeps nobody waiting', async (_, endpoint, as) => {
+  write('account', 'linxi')
+  await phone.putCredential('password', 'demo2026')
+  fail(endpoint, 'hangs')
+  const page = await open(SPLASH, {}, { as })
+  await page.wait(11_000)
+  expect([page.route, sent(endpoint).length]).toEqual([SPLASH, 1])
+  await page.wait(1000)
+  expect(page.route).toBe(SIGN_IN)
+})
+
 describe('with nobody signed in', () => {
   const slides = (count: number) => Array.from({ length: count }, (_, at) => ({ media: `${at}.png`, action: 3 }))
   const start = () => open(SPLASH, {}, { as: 'nobody' })
