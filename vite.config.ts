@@ -5,9 +5,9 @@ import { defineConfig } from 'vitest/config'
 import { chunks, sideEffects } from './build/chunks.ts'
 import { contentPolicy } from './build/contentPolicy.ts'
 import { drawIcons, smallIcons } from './build/drawnIcons.ts'
-import { errands } from './build/errands.ts'
 import { forChecks } from './build/forChecks.ts'
 import { icons } from './build/icons.ts'
+import { pageContext } from './build/pageContext.ts'
 import { pageFiles } from './build/pageFiles.ts'
 import { rpx } from './build/rpx.ts'
 import { settings } from './build/settings.ts'
@@ -31,7 +31,7 @@ export default defineConfig(({ mode }) => ({
     pageFiles(at('src/pages')),
     contentPolicy(),
     standIn(),
-    errands(),
+    pageContext(),
     forChecks(),
   ],
   // every component is written with `setup`

@@ -60,7 +60,7 @@ function inShort(text: string) {
     if (!maps.has(file)) maps.set(file, new SourceMap(JSON.parse(readFileSync(`${outDir}/assets/${file}.map`, 'utf8'))))
     const entry = maps.get(file)!.findEntry(Number(line) - 1, Number(column) - 1)
     const source = 'originalSource' in entry ? entry.originalSource : ''
-    const own = source.match(/src\/(?!shell\/errand).*/)
+    const own = source.match(/src\/(?!shell\/pageContext).*/)
     if (own && !source.includes('node_modules'))
       return `${first}  ${own[0]}:${'originalLine' in entry ? entry.originalLine + 1 : ''}`
   }

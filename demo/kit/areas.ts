@@ -43,7 +43,7 @@ function endpoints() {
 export function answered() {
   const known = endpoints()
   return textsIn('demo')
-    .filter(([file]) => !/[\\/]/.test(file))
+    .filter(([file]) => !/^(kit|gallery)\b/.test(file))
     .flatMap(([file, text]) => {
       const modules = new Map(
         [...text.matchAll(/^import \{([^}]+)\} from '@\/common\/net\/([^']+)'/gm)].flatMap(([, names, module]) =>

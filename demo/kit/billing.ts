@@ -1,4 +1,4 @@
-import type { BillingKind } from '@/business/order/form'
+import type { BillingKind } from '@/business/order/billing/form'
 import type { Screen } from './testing'
 
 /** Bills in tests as staff do: the customer, the kind, its items out of the picker, and what is to be typed. */

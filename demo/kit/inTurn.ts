@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
 
-/** Ways to go on after an answer, as a page does, which still knows whose errand it is. A test's own code doesn't. */
+/** Ways to go on after an answer, as a page does, which still knows for which page it works. A test's own code doesn't. */
 
 type Step = () => unknown
 

@@ -1,5 +1,5 @@
 import type { Query } from '@/shell/pages'
-import { accounts, PASSWORD } from '../people'
+import { accounts, PASSWORD } from '../staff/people'
 import { answered } from './areas'
 import { announce } from './server'
 import type { Role } from './sessions'
@@ -14,7 +14,7 @@ export interface Visit {
 
 export type Visits = Record<string, Visit>
 
-const areas = import.meta.glob<{ visits?: Visits }>(['../*.ts', '!../*.test.ts'])
+const areas = import.meta.glob<{ visits?: Visits }>(['../*/*.ts', '!../{kit,gallery}/*', '!../*/*.test.ts'])
 
 const takenBy = new Map<string, string>()
 for (const { endpoint, file } of answered()) {

@@ -1,6 +1,6 @@
 import { saveData } from '@/common/handler/userDataHandler'
 import { write } from '@/shell/store'
-import { accounts, signedIn } from '../people'
+import { accounts, signedIn } from '../staff/people'
 
 /** Roles that sample visits and tests name; the value is the account's type. */
 export type Role = 'storeAdmin' | 'companyAdmin' | 'technician' | 'nobody'

@@ -5,8 +5,8 @@ import { loadsAnew } from '@/common/changes'
 import { install } from '@/install'
 import '@/pages'
 import '@/shared'
-import { within } from '@/shell/errand'
 import { choices, feedback, hideToast, isSending, questions } from '@/shell/feedback'
+import { within } from '@/shell/pageContext'
 import { openPage, type Query, relaunch, stack, tabPages, topPage } from '@/shell/pages'
 import { remove } from '@/shell/store'
 import { heldBack, sent } from './server'
@@ -67,7 +67,7 @@ const squeeze = (text: string | null | undefined) => (text ?? '').replace(/\s+/g
 export const bodiesOf = <Call extends (...given: any) => unknown>(endpoint: Call & Parameters<typeof sent>[0]) =>
   sent(endpoint).map(([body]) => body as Parameters<Call>[0])
 
-// each tap is an errand of its own, also where a test does something else right after it
+// each tap has a context of its own, also where a test does something else right after it
 const { click } = HTMLElement.prototype
 HTMLElement.prototype.click = function () {
   // as browsers have it

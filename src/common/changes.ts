@@ -1,6 +1,6 @@
 import { inject, onScopeDispose } from 'vue'
-import { within } from '@/shell/errand'
 import { holdTaps } from '@/shell/feedback'
+import { within } from '@/shell/pageContext'
 import { type Page, topPage } from '@/shell/pages'
 import { pageKey } from '@/shell/usePage'
 

@@ -1,5 +1,5 @@
 import { onScopeDispose } from 'vue'
-import { here, within } from '@/shell/errand'
+import { here, within } from '@/shell/pageContext'
 import { type Offers, stack } from '@/shell/pages'
 import { usePage } from '@/shell/usePage'
 import type { BoardTechOption, TimeRange } from './net/records/booking'

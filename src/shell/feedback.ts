@@ -1,5 +1,5 @@
 import { computed, reactive, shallowReactive } from 'vue'
-import { type Errand, here, isLeft, within } from './errand'
+import { here, isLeft, type PageContext, within } from './pageContext'
 import { type Page, topPage } from './stack'
 import { covered, uncovered } from './taps'
 import { requestOfWork } from './work'
@@ -15,7 +15,7 @@ export interface Toast {
   mask?: boolean
 }
 
-export interface Question {
+interface Question {
   title?: string
   content?: string
   cancelText?: string
@@ -37,7 +37,7 @@ interface Open<Kind, Answer> {
   answer(answer: Answer): void
   /** Closes it without an answer: whoever asked goes on with nothing, and their locks come free. */
   drop(): void
-  readonly at: Errand['at']
+  readonly at: PageContext['at']
 }
 
 interface Loading {
@@ -143,8 +143,8 @@ function wait<Kind, Answer>(list: Open<Kind, Answer>[], about: Kind): Promise<An
  * only tells something (`showCancel: false`) finds the user wherever they are, as a toast does.
  */
 export async function ask(question: Question) {
-  const errand = question.showCancel === false ? { ...here(), at: {} } : here()
-  return (await within(errand, () => wait(questions, question))) !== null
+  const context = question.showCancel === false ? { ...here(), at: {} } : here()
+  return (await within(context, () => wait(questions, question))) !== null
 }
 /** Asks for a secret text; null when cancelled. */
 export const askSecret = (question: Question) => wait(questions, question)

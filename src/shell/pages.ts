@@ -1,6 +1,6 @@
 import { type Component, markRaw, nextTick, reactive, ref, shallowReactive, shallowRef } from 'vue'
-import { here, isLeft, within } from './errand'
 import { decline, leaveFeedback } from './feedback'
+import { here, isLeft, within } from './pageContext'
 import { type Page, type PageOptions, type Query, stack, tabPages, topPage } from './stack'
 import { covered, uncovered } from './taps'
 
@@ -120,7 +120,7 @@ export function hidePage(page = topPage()) {
 }
 
 /** How the page on top got there: opened, come back to, or at once, as tabs and replaced pages do. */
-export type Move = 'in' | 'out' | 'at once'
+type Move = 'in' | 'out' | 'at once'
 export const lastMove = shallowRef<Move>('at once')
 
 /** Runs a change of the stack; the page that comes on top through it is shown once it is drawn. */

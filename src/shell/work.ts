@@ -1,4 +1,4 @@
-import { here, within } from './errand'
+import { here, within } from './pageContext'
 
 /**
  * A request that gets no usable answer leaves its caller waiting for ever. Whoever keeps a lock, a list or a refresh

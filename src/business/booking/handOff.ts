@@ -1,4 +1,4 @@
-import type { BillingForm } from '@/business/order/form'
+import type { BillingForm } from '@/business/order/billing/form'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { bookingDashboardDetail, getCustomerServiceList } from '@/common/net/generalApi'
 import type { Booking, BookingDetail } from '@/common/net/records/booking'

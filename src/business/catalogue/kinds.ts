@@ -72,4 +72,3 @@ export function offersOf<Of extends Item>(kind: Kind<Of>, item: Of, place: Place
     share: !isOfOperator() && validPermissions(codes.share),
   }
 }
-export type Offers = ReturnType<typeof offersOf>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { consumables, parts } from '#demo/catalogueServices'
+import { consumables, parts } from '#demo/catalogue/catalogueServices'
 import { openPopup } from '#demo/kit/holder'
 import { answer, fail, sent } from '#demo/kit/testing'
 import { getAllConsumables, getParts } from '@/common/net/generalApi'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { services } from '#demo/items'
+import { services } from '#demo/catalogue/items'
 import { fail, open } from '#demo/kit/testing'
 import { getAppQrCode } from '@/common/net/generalApi'
 import { phone } from '@/shell/phone/doubles'

@@ -46,7 +46,7 @@ export function inPairs<Row>(rows: Row[]) {
   return pairs
 }
 
-export interface Change {
+interface Change {
   text: string
   arrow?: 'up' | 'down'
 }

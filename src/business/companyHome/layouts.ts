@@ -4,7 +4,7 @@ import { type HomeFunctionEntry, layoutOf } from '../home/layouts'
 
 export const FUNCTIONS = 'home_function_Operator_list'
 export const PANELS = 'home_OAS_statistics_list'
-export const OTHER_PANELS = 'home_OAS_otherStatistics_list'
+const OTHER_PANELS = 'home_OAS_otherStatistics_list'
 
 const entries = (names: string): HomeFunctionEntry[] => names.split(' ').map(name => ({ src: '', name }))
 

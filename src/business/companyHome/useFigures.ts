@@ -24,7 +24,7 @@ import { drawn } from '../home/drawn'
 import { ringOf } from '../statistics/target'
 import { type Cell, completed, count, type Drawn, inPairs, money, online } from './drawn'
 
-export type DateType = 'month' | 'week' | 'day'
+type DateType = 'month' | 'week' | 'day'
 
 /** A week runs from Sunday to Saturday. */
 export const getBeginDate = (type: DateType) => $day().startOf(type).format('YYYY-MM-DD')

@@ -6,7 +6,7 @@ import { listOf } from '@/common/utils/listOf'
 import { useNamed } from '@/components/forms/useNamed'
 import type { Loading } from '@/components/loading/useRecord'
 
-export type NamedMember = Pick<Member, 'id' | 'nickname' | 'mobilePhone'>
+type NamedMember = Pick<Member, 'id' | 'nickname' | 'mobilePhone'>
 
 const textOf = ({ nickname, mobilePhone }: NamedMember) => `${nickname ?? ''}${mobilePhone ? `(${mobilePhone})` : ''}`
 

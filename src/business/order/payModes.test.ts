@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { BillingCustomer } from '@/common/net/records/member'
 import type { Order } from '@/common/net/records/order'
-import type { BillingKind } from './form'
+import type { BillingKind } from './billing/form'
 import {
   choosePayMode,
   chosenPayMode,

@@ -3,8 +3,8 @@ import type { Order, PayMode } from '@/common/net/records/order'
 import { listOf } from '@/common/utils/listOf'
 import { exact, type Money, sum, twoDecimals } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
-import { type BillingForm, isMember } from './form'
-import { heldOfWallet, receivedOf, seviceTotal } from './money'
+import { type BillingForm, isMember } from './billing/form'
+import { heldOfWallet, receivedOf, seviceTotal } from './billing/money'
 
 /** The ways to pay from the member's wallet, which no company's own list holds; so named in filters. */
 export const walletModes: PayMode[] = [

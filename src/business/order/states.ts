@@ -1,6 +1,6 @@
 import type { Order, OrderStates } from '@/common/net/records/order'
 import { isOn, same } from '@/common/utils/same'
-import { kindOf } from './form'
+import { kindOf } from './billing/form'
 
 /** The first that holds. A refused refund leaves an order as paid as it was. */
 const statuses: [text: string, holds: (order: OrderStates) => boolean][] = [

@@ -27,7 +27,7 @@ export const isOwn = (id: Id) => same(id, (getUserInfo() || undefined)?.id)
 /** Lists say `type`, details `userType`. */
 export const typeOf = ({ type, userType }: Pick<CompanyUser, 'type' | 'userType'>) => type || userType || ''
 
-interface Doing {
+interface Action {
   code: PermissionCode
   /** Nobody does it to their own account. */
   others?: true
@@ -39,7 +39,7 @@ interface Doing {
 
 const nextJob = (person: Omit<Person, 'id'>) => (isEmployed(person) ? '离职' : '在职')
 
-export const staffActions: Record<StaffAction, Doing> = {
+export const staffActions: Record<StaffAction, Action> = {
   lock: {
     code: 'singStoreStaffonLock',
     others: true,

@@ -54,21 +54,6 @@ export const ofTechnician: ReportLook = {
   none: '无',
 }
 
-/** In the history of one's own. */
-export const ofOneself: ReportLook = {
-  figures: [
-    ['总营收：', 'allIncome'],
-    ['接待客户数：', 'reception'],
-    ['服务客户数：', 'serviceCustomer'],
-    ['回访数量：', 'reviewNum'],
-    ['预约数量：', 'bookingNum'],
-    ['销售数量：', 'salesNum'],
-    ['消耗金额：', 'verifyAmount'],
-  ],
-  texts,
-  none: '',
-}
-
 /** In the history of a technician, below its own line of figures. */
 export const ofTechnicianHerself: ReportLook = {
   figures: [],

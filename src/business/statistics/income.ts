@@ -5,7 +5,7 @@ import { exact, type Money } from '@/common/utils/money'
 
 /** What staff earn in a month. */
 
-export type IncomeFigure = Exclude<keyof TechnicianWalletStatistics, 'allCommission'>
+type IncomeFigure = Exclude<keyof TechnicianWalletStatistics, 'allCommission'>
 
 export const incomeNames: Record<IncomeFigure, string> = {
   commissionPrice: '业绩提成(元)',

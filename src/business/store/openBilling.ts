@@ -1,5 +1,5 @@
 import { dataOf } from '@/business/entrance/dataOf'
-import type { BillingKind } from '@/business/order/form'
+import type { BillingKind } from '@/business/order/billing/form'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { getStoreDetail } from '@/common/net/generalApi'
 import type { BillingCustomer } from '@/common/net/records/member'

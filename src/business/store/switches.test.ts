@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { h } from 'vue'
 import { openHolder } from '#demo/kit/holder'
 import { fail, sent } from '#demo/kit/testing'
-import { switches } from '#demo/settings'
+import { switches } from '#demo/store/settings'
 import { getCompanySettingConfig, settingConfig } from '@/common/net/generalApi'
 import { useSwitches } from './switches'
 

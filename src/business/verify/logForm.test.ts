@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { consumptions } from '#demo/consumptions'
 import { bodiesOf, fail, open, picture, sent } from '#demo/kit/testing'
+import { consumptions } from '#demo/verify/consumptions'
 import { addServiceLogs, getVerifyDetail } from '@/common/net/generalApi'
 import { hideToast } from '@/shell/feedback'
 import { stack } from '@/shell/pages'

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import '@/pages'
-import { companyCodes } from '#demo/permissions'
+import { companyCodes } from '#demo/staff/permissions'
 import { tabBar, topPage } from '@/shell/pages'
 import { write } from '@/shell/store'
 import { checkTabBar, checkToHome, PermissionsHandler, savePermissions, validPermissions } from './PermissionsHandler'

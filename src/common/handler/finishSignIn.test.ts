@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { inTurn } from '#demo/kit/inTurn'
 import { open, sent } from '#demo/kit/testing'
-import { accounts, signedIn } from '#demo/people'
+import { accounts, signedIn } from '#demo/staff/people'
 import { appLogout } from '@/common/net/generalApi'
 import { listenToBusiness, mqtt_Client } from '@/common/net/mqtt'
 import { openPage, tabPages, topPage } from '@/shell/pages'

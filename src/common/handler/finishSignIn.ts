@@ -1,5 +1,5 @@
-import { here, isLeft } from '@/shell/errand'
 import { ask } from '@/shell/feedback'
+import { here, isLeft } from '@/shell/pageContext'
 import { forgetTabs, relaunch } from '@/shell/pages'
 import { putCredential } from '@/shell/phone/credentials'
 import { read, remove, write } from '@/shell/store'

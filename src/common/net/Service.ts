@@ -1,5 +1,5 @@
-import { isLeft, within } from '@/shell/errand'
 import { hideLoading, toast } from '@/shell/feedback'
+import { isLeft, within } from '@/shell/pageContext'
 import { relaunch, replacePage, stack, topPage } from '@/shell/pages'
 import { send } from '@/shell/phone/http'
 import { remove } from '@/shell/store'

@@ -1,5 +1,5 @@
-import { isLeft } from '@/shell/errand'
 import { toast } from '@/shell/feedback'
+import { isLeft } from '@/shell/pageContext'
 import { download, openDocument } from '@/shell/phone/transfer'
 import { sizeTostr } from '../utils/fileSize'
 import type { Id } from './endpoint'

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { here } from '@/shell/errand'
 import { hideLoading, showLoading, type Toast, toast } from '@/shell/feedback'
+import { here } from '@/shell/pageContext'
 import { type Page, stack, tabPages, topPage } from '@/shell/pages'
 import { upload as transfer } from '@/shell/phone/transfer'
 import { withinWork } from '@/shell/work'

@@ -1,8 +1,8 @@
 import type { Endpoint } from '@/common/net/endpoint'
 import { type ApiReply, isSignInExpired, saysNothing } from '@/common/net/Service'
 import { $day } from '@/common/utils/day'
-import { here } from '@/shell/errand'
 import { ask } from '@/shell/feedback'
+import { here } from '@/shell/pageContext'
 import { read, write } from '@/shell/store'
 import { LOST } from '@/shell/work'
 

@@ -1,4 +1,4 @@
-import type { Ref } from 'vue'
+import { type MaybeRefOrGetter, type Ref, toValue } from 'vue'
 
 /** A shorter way aside may be a scroll that went astray. */
 const REACH = 60
@@ -20,8 +20,9 @@ export function sideSwipe(turn: (by: 1 | -1) => void) {
 }
 
 /** The same for tabs that are kept by code. */
-export const swipeAmong = <Code>(tabs: readonly { code: Code }[], tab: Ref<Code>) =>
+export const swipeAmong = <Code>(tabs: MaybeRefOrGetter<readonly { code: Code }[]>, tab: Ref<Code>) =>
   sideSwipe(by => {
-    const next = tabs[tabs.findIndex(({ code }) => code === tab.value) + by]
+    const all = toValue(tabs)
+    const next = all[all.findIndex(({ code }) => code === tab.value) + by]
     if (next) tab.value = next.code
   })

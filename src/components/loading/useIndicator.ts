@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
-import { type Errand, here } from '@/shell/errand'
 import { hideLoading, showLoading } from '@/shell/feedback'
+import { here, type PageContext } from '@/shell/pageContext'
 
 export interface Waiting {
   /** What the loading indicator says: below the bones the first time, in the dark box over what stands there already. */
@@ -11,7 +11,7 @@ export interface Waiting {
 
 /** The dark box of whatever loads something anew. It goes with its owner at the latest. */
 export function useIndicator({ waiting, masks }: Waiting) {
-  let shownOn: Errand['at'] | undefined
+  let shownOn: PageContext['at'] | undefined
 
   function hide() {
     if (shownOn) hideLoading(shownOn.page)

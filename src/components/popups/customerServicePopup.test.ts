@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPopup } from '#demo/kit/holder'
-import { settings } from '#demo/settings'
+import { settings } from '#demo/store/settings'
 import { phone } from '@/shell/phone/doubles'
 import customerServicePopup from './customerServicePopup.vue'
 

@@ -50,7 +50,7 @@ const types: Record<string, string> = {
   give: '赠送',
   goods: '商品',
 }
-export const getType = (code?: string) => types[code ?? '']
+const getType = (code?: string) => types[code ?? '']
 
 export function linesOf(record: ConsumeRecord, kind: ConsumeKind): OrderLine[] {
   const note = `门店：${record.storeName ?? ''}`

@@ -8,7 +8,7 @@ import { consumed } from './consumptions'
 
 /** What the performance cards of a technician say: the period, and today with a plus where there is something. */
 
-export interface Card {
+interface Card {
   title: string
   amount: Money
   today: string

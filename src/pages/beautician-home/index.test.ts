@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
-import { bookings } from '#demo/bookings'
+import { bookings } from '#demo/booking/bookings'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
+import { accounts } from '#demo/staff/people'
 import {
   getConsumeStatistics,
   getOSTargetStatistics,

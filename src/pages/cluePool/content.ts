@@ -23,7 +23,7 @@ cleaner.addHook('uponSanitizeAttribute', (_, attribute) => {
   attribute.attrValue = kept.join(';')
 })
 
-export const cleanClue = (html: string) =>
+const cleanClue = (html: string) =>
   cleaner.sanitize(html, {
     ALLOWED_TAGS: tags.split(/\s+/),
     ALLOWED_ATTR: ['href', 'src', 'alt', 'width', 'height', 'colspan', 'rowspan', 'style', 'color', 'size', 'align'],

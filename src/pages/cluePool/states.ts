@@ -3,12 +3,12 @@ import type { Clue, ClueCounts, ClueFollowCmd, ClueScope, ClueStatus } from '@/c
 import type { Id } from '@/common/net/records/common'
 import { read } from '@/shell/store'
 
-export type ClueDoing = '释放' | '跟进' | '编辑' | '选择跟进人'
+export type ClueAction = '释放' | '跟进' | '编辑' | '选择跟进人'
 
-export const clueStates: Record<ClueStatus, { name: string; doings: ClueDoing[] }> = {
-  0: { name: '已释放', doings: ['编辑', '选择跟进人'] },
-  1: { name: '跟进中', doings: ['释放', '跟进'] },
-  2: { name: '已完成', doings: [] },
+const clueStates: Record<ClueStatus, { name: string; actions: ClueAction[] }> = {
+  0: { name: '已释放', actions: ['编辑', '选择跟进人'] },
+  1: { name: '跟进中', actions: ['释放', '跟进'] },
+  2: { name: '已完成', actions: [] },
 }
 
 export const stateOf = ({ status }: Clue) => (clueStates as Partial<typeof clueStates>)[`${status}` as ClueStatus]

@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { useFilterOptions } from '@/business/member/filterOptions'
+import { useFilterOptions } from '@/business/member/list/filterOptions'
 import { getMemberGroup } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import type { MemberListQuery } from '@/common/net/records/member'

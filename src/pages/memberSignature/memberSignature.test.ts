@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { open, sent } from '#demo/kit/testing'
-import { orders } from '#demo/orders'
+import { orders } from '#demo/order/orders'
 import { getMemberServiceOrder } from '@/common/net/generalApi'
 import { phone } from '@/shell/phone/doubles'
 

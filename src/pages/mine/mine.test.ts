@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, picture, sent } from '#demo/kit/testing'
-import { PASSWORD } from '#demo/people'
+import { PASSWORD } from '#demo/staff/people'
 import {
   changePassword,
   changeUserAvatar,

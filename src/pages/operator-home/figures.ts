@@ -58,13 +58,13 @@ export function businessTexts(tab: number, { monthList, dayList }: Integrated<Bu
   }
 }
 
-export interface Compared extends Figure {
+interface Compared extends Figure {
   /** "↑3" against the period before; one that isn't known counts as a fall. */
   change?: string
   note?: string
 }
 
-export interface Analysis {
+interface Analysis {
   ring?: RingOf
   figures: Compared[]
   /** Not drawn in the ring. */

@@ -50,8 +50,8 @@ const order = (id: Id, more: Partial<Order> = {}): Order => ({
 /** A server with these orders, in which nothing happens. */
 function sells(...all: Order[]) {
   answer(getOrderList, () => ({ records: structuredClone(all), total: all.length }))
-  for (const deed of [agreeOrderRefund, refuseOrderRefund, updateOrderStatus, changeOrderService])
-    answer(deed, () => null)
+  for (const action of [agreeOrderRefund, refuseOrderRefund, updateOrderStatus, changeOrderService])
+    answer(action, () => null)
   answer(cancelOrder, () => null)
 }
 const waiting = { refundStatus: 'applying' } as const

@@ -27,7 +27,7 @@ const order: Order = {
 }
 function sells(more: Partial<Order>) {
   answer(getOrderList, () => ({ records: [{ ...order, ...more }], total: 1 }))
-  for (const deed of [agreeOrderRefund, refuseOrderRefund]) answer(deed, () => null)
+  for (const action of [agreeOrderRefund, refuseOrderRefund]) answer(action, () => null)
   answer(cancelOrder, () => null)
 }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, fail, open, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
+import { accounts } from '#demo/staff/people'
 import { changeUserLogin, findSameMobilePhoneUser } from '@/common/net/generalApi'
 import { NO_NETWORK } from '@/common/net/Service'
 import { switchTab, tabPages } from '@/shell/pages'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { open } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
+import { accounts } from '#demo/staff/people'
 import { GRID, readLayout, writeLayout } from '@/business/home/layouts'
 import { entries } from './entries'
 

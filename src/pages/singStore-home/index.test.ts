@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { bookings } from '#demo/bookings'
-import { figures } from '#demo/home'
+import { bookings } from '#demo/booking/bookings'
+import { figures } from '#demo/home/home'
 import { answer, fail, open, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
-import { stores } from '#demo/stores'
+import { accounts } from '#demo/staff/people'
+import { stores } from '#demo/store/stores'
 import { GRID, writeLayout } from '@/business/home/layouts'
 import {
   getAdMobileConfig,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, fail, open, type Screen, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
+import { accounts } from '#demo/staff/people'
 import { sendVerifyCode, setPwd } from '@/common/net/generalApi'
 import { hideToast } from '@/shell/feedback'
 import { backKey } from '@/shell/pages'

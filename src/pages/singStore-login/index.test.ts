@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { answer, fail, open, type Screen, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
+import { accounts } from '#demo/staff/people'
 import { companyUserLogin, findSameMobilePhoneUserNoToken, sendVerifyCode } from '@/common/net/generalApi'
 import { hideToast } from '@/shell/feedback'
 import { phone } from '@/shell/phone/doubles'

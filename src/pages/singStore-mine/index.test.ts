@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, fail, open, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
+import { accounts } from '#demo/staff/people'
 import { getBMessageType, mobileMessageGetCount, sendInStoreReward } from '@/common/net/generalApi'
 import type { MessageMaster } from '@/common/net/records/notice'
 import { goBack } from '@/shell/pages'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open } from '#demo/kit/testing'
-import { shiftTypes } from '#demo/shifts'
+import { shiftTypes } from '#demo/staff/shifts'
 import { batchScheduling, getSchedulingBoard } from '@/common/net/generalApi'
 import { goBack } from '@/shell/pages'
 import { write } from '@/shell/store'

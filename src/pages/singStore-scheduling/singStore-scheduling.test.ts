@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
-import { shiftTypes } from '#demo/shifts'
+import { accounts } from '#demo/staff/people'
+import { shiftTypes } from '#demo/staff/shifts'
 import {
   batchScheduling,
   editSchedulingBoard,

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { answer, fail, open, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
-import { stores } from '#demo/stores'
+import { accounts } from '#demo/staff/people'
+import { stores } from '#demo/store/stores'
 import { examineStatusOrderCount } from '@/common/net/orderApi'
 import { goBack } from '@/shell/pages'
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
-import { vouchers } from '#demo/vouchers'
+import { vouchers } from '#demo/verify/vouchers'
 import { changed } from '@/common/changes'
 import {
   getCustomerServiceList,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { consumptions } from '#demo/consumptions'
 import { fail, open, type Role, sent } from '#demo/kit/testing'
+import { consumptions } from '#demo/verify/consumptions'
 import { getVerifyDetail, verifyConsumeRollback } from '@/common/net/generalApi'
 import { openPage } from '@/shell/pages'
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { consumptions } from '#demo/consumptions'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
+import { consumptions } from '#demo/verify/consumptions'
 import { getVerifyPage, verifyConsumeDelete, verifyConsumeRollback } from '@/common/net/generalApi'
 import { openPage, stack } from '@/shell/pages'
 import { phone } from '@/shell/phone/doubles'

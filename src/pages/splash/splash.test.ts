@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { adverts } from '#demo/adverts'
+import { adverts } from '#demo/home/adverts'
 import { fail, open, sent } from '#demo/kit/testing'
 import { getAdMobileConfig, login } from '@/common/net/generalApi'
 import { stack } from '@/shell/pages'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
+import { accounts } from '#demo/staff/people'
 import {
   delUser,
   getStaffDetail,

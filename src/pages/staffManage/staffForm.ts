@@ -25,7 +25,7 @@ export const emptyForm = () => ({
   /** 0 employed, 1 left; of the next one, after a save, nothing is said yet. */
   jobStatus: 0 as Flag,
 })
-export type StaffForm = ReturnType<typeof emptyForm>
+type StaffForm = ReturnType<typeof emptyForm>
 
 export const rolesOf = ({ roleIds }: Pick<StaffDetail, 'roleIds'>) => (roleIds || '').split(',').filter(Boolean)
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
-import { orders } from '#demo/orders'
+import { orders } from '#demo/order/orders'
 import { orderScanToControl } from '@/common/net/generalApi'
 import * as mqtt from '@/common/net/mqtt'
 import { changeOrderService, getTechOrderList, orderChargeOff } from '@/common/net/orderApi'

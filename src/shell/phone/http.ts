@@ -1,13 +1,13 @@
 /** Sends JSON and answers status and body for any HTTP status. Only no reply at all, a time-out included, fails. */
 
-export interface HttpRequest {
+interface HttpRequest {
   method: string
   url: string
   headers?: Record<string, string>
   data?: unknown
 }
 
-export interface HttpReply {
+interface HttpReply {
   status: number
   /** Undefined where the reply had no body. */
   body: unknown

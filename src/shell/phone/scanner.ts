@@ -1,5 +1,5 @@
 import { createApp } from 'vue'
-import { isLeft } from '../errand'
+import { isLeft } from '../pageContext'
 import { onPhone } from './app'
 import { overPage } from './overPage'
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { serviceTypes as typeTable } from '#demo/catalogueServices'
-import { categories } from '#demo/goods'
+import { serviceTypes as typeTable } from '#demo/catalogue/catalogueServices'
+import { categories } from '#demo/catalogue/goods'
 import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
 import {
   addServiceItemType,

@@ -1,6 +1,6 @@
 import type { CustomerArchivalInformation, CustomerBody } from '@/common/net/records/member'
 import { same } from '@/common/utils/same'
-import type { ArchiveField, BodyField } from '../bodyFields'
+import type { ArchiveField, BodyField } from '../form/bodyFields'
 
 /** How a member's profile reads what the form has stored. */
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { OrderLine } from '@/business/order/orderLines'
 import type { MemberConsumeRecord } from '@/common/net/records/order'
-import { bodySections } from '../bodyFields'
+import { bodySections } from '../form/bodyFields'
 import { amountOf, computedBalance, countOf } from './figures'
 import { bodyText } from './profileTexts'
 import { linesOfConsumption, linesOfOrder, totalOfConsumption, totalOfOrder } from './recordLines'

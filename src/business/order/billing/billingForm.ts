@@ -1,4 +1,4 @@
-import { type BillingForm, type BillingKind, isMember } from '@/business/order/form'
+import { type BillingForm, type BillingKind, isMember } from '@/business/order/billing/form'
 import { chosenPayMode, exceedsBalance } from '@/business/order/payModes'
 import { isCompanyAdmin } from '@/common/handler/userDataHandler'
 import type { BillingLineItem } from '@/common/net/records/item'

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openPopup } from '#demo/kit/holder'
 import { fail } from '#demo/kit/testing'
-import { switches } from '#demo/settings'
+import { switches } from '#demo/store/settings'
 import { getCompanySettingConfig } from '@/common/net/generalApi'
 import type { BillingLineItem } from '@/common/net/records/item'
 import editPrice from './editPrice.vue'

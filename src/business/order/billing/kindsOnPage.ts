@@ -1,4 +1,4 @@
-import type { BillingForm, BillingKind } from '@/business/order/form'
+import type { BillingForm, BillingKind } from '@/business/order/billing/form'
 
 /** What the kinds of order differ in on the page. */
 interface KindOnPage {

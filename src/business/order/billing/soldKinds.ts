@@ -1,4 +1,4 @@
-import type { BillingKind } from '@/business/order/form'
+import type { BillingKind } from '@/business/order/billing/form'
 import { getOrderSourceList } from '@/common/net/offlineOrderApi'
 import {
   getGoodsCategoryList,

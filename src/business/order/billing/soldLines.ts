@@ -1,7 +1,7 @@
 import { missingIn } from '@/business/item/suitRules'
-import type { BillingKind } from '@/business/order/form'
-import { isChanged } from '@/business/order/money'
-import { keepPrice } from '@/business/order/soldPrices'
+import type { BillingKind } from '@/business/order/billing/form'
+import { isChanged } from '@/business/order/billing/money'
+import { keepPrice } from '@/business/order/billing/soldPrices'
 import type { BillingLineItem, TreatmentCardService } from '@/common/net/records/item'
 import { same } from '@/common/utils/same'
 

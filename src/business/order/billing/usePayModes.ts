@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { isMember } from '@/business/order/form'
+import { isMember } from '@/business/order/billing/form'
 import { choosePayMode, chosenPayMode, companyPayModes } from '@/business/order/payModes'
 import { loadsAnew } from '@/common/changes'
 import { getMemberBalance, getOrderPayModeList } from '@/common/net/offlineOrderApi'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, type Role, type Screen, sent } from '#demo/kit/testing'
-import { orders, type SampleOrder } from '#demo/orders'
+import { orders, type SampleOrder } from '#demo/order/orders'
 import { cancleOrder, toChangeBookingTime } from '@/common/net/generalApi'
 import {
   agreeOrderRefund,

@@ -1,7 +1,7 @@
 import { exact, type Money } from '@/common/utils/money'
 
 /** How a booking order that was taken at the store has been paid. */
-export interface PayWay {
+interface PayWay {
   name: string
   code: string
 }

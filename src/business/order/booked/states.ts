@@ -3,7 +3,7 @@ import type { Order, OrderStates } from '@/common/net/records/order'
 import { same } from '@/common/utils/same'
 
 /** How far a booked service has come, and so what may be done with it: -1 to 6. */
-export type BtnType = -1 | 0 | 1 | 2 | 3 | 4 | 5 | 6
+type BtnType = -1 | 0 | 1 | 2 | 3 | 4 | 5 | 6
 
 /** The first that holds. */
 const states: [text: string, btnType: BtnType, when: OrderStates][] = [

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, type Role, sent } from '#demo/kit/testing'
-import { orders, type SampleOrder } from '#demo/orders'
+import { orders, type SampleOrder } from '#demo/order/orders'
 import { getExamineRefundReason } from '@/common/net/generalApi'
 import { getOrderDetail, orderExamineAgree, orderExamineRefuse } from '@/common/net/orderApi'
 import { same } from '@/common/utils/same'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { open } from '#demo/kit/testing'
-import { orders, type SampleOrder } from '#demo/orders'
+import { orders, type SampleOrder } from '#demo/order/orders'
 
 const goods = 'pages/techSalesOrder/techSalesOrderDetail/techSalesOrderDetail'
 const card = 'pages/techProjectOrder/techProjectOrderDetail/techProjectOrderDetail'

@@ -38,7 +38,7 @@ export const picturesOf = ({ certificate }: Pick<Order, 'certificate'>) =>
 type HeldCard = ExchangedCard['cardDetail']
 
 /** The uses of all services of a card: those bought, those given, or both. */
-export function getCardTotalCount(card: HeldCard, field?: 'itemCount' | 'sendCount'): number {
+function getCardTotalCount(card: HeldCard, field?: 'itemCount' | 'sendCount'): number {
   if (!field) return getCardTotalCount(card, 'itemCount') + getCardTotalCount(card, 'sendCount')
   return sum(listOf(card?.serviceList).map(service => service[field]))
 }

@@ -13,7 +13,7 @@ import { phone } from '@/shell/phone/doubles'
 /** What each form asks for in turn, and what it sends in the end. */
 
 /** A tap, or what is typed into which field. */
-type Deed = string | Record<string, string>
+type Action = string | Record<string, string>
 
 // what the form says, then what puts it right
 const store = ['请选择门店', '归属门店：', '花间美肤西湖店', '确定']
@@ -40,7 +40,7 @@ const booked = { orderType: 'booking', goodsId: 7001, bookDate: '2026-12-22', bo
 
 interface Form {
   as: Role
-  steps: Deed[][]
+  steps: Action[][]
   by: Parameters<typeof bodiesOf>[0]
   body: object
 }
@@ -184,12 +184,12 @@ test.each(Object.entries(forms))('%s', async (route, { as, steps, by, body }) =>
   phone.choosePictures.mockResolvedValue([picture('a.png')])
   const page = await open(route, {}, { as })
   const told: string[] = []
-  for (const [, ...deeds] of steps) {
+  for (const [, ...actions] of steps) {
     await page.tap('确定')
     told.push(page.toast)
-    for (const deed of deeds)
-      if (typeof deed === 'string') await page.tap(deed)
-      else for (const [field, text] of Object.entries(deed)) await page.type(field, text)
+    for (const action of actions)
+      if (typeof action === 'string') await page.tap(action)
+      else for (const [field, text] of Object.entries(action)) await page.type(field, text)
   }
   expect(told).toEqual(steps.map(([says]) => says))
   expect(bodiesOf(by)).toEqual([])

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { orders } from '#demo/orders'
+import { orders } from '#demo/order/orders'
 import { changeOrderService, getOrderList, getTechOrderList, receivingOrder, refuseOrder } from '@/common/net/orderApi'
 
 const own = 'pages/serverOrder/serverOrder'

@@ -12,7 +12,7 @@ const MOST = 1000
 export const isBought = ({ source }: PayingCard) => source === 'order' || source === 'convert'
 
 /** As the card itself says it. On a time card nobody knows: the user types it. */
-export function amountOn(card: PayingCard): Money {
+function amountOn(card: PayingCard): Money {
   if (!isBought(card)) return 0
   return card.type === 'time' ? '' : (card.averageAmount ?? 0)
 }

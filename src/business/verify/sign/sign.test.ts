@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
-import { orders } from '#demo/orders'
+import { orders } from '#demo/order/orders'
 import { orderSignBatch } from '@/common/net/generalApi'
 import { finishOrder, verifyConsumeAutograph } from '@/common/net/orderApi'
 import { backKey, openPage, type Query } from '@/shell/pages'

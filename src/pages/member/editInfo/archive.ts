@@ -1,5 +1,5 @@
-import { type Answers, allChosen, type Offered } from '@/business/member/answers'
-import { archiveFields } from '@/business/member/bodyFields'
+import { type Answers, allChosen, type Offered } from '@/business/member/form/answers'
+import { archiveFields } from '@/business/member/form/bodyFields'
 import type { Id } from '@/common/net/records/common'
 import type { CustomerArchivalInformation } from '@/common/net/records/member'
 

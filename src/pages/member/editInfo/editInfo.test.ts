@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
-import { members } from '#demo/members'
+import { members } from '#demo/member/members'
 import {
   getCustomerGrade,
   getMemberArchivalInformation,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { archiveAnswers } from '@/business/member/answers'
+import { archiveAnswers } from '@/business/member/form/answers'
 import type { MemberRecord } from '@/common/net/records/memberDetail'
 import { archiveCmd } from './archive'
 import { type BaseForm, baseFaults, baseForm, settingCmd } from './base'

@@ -1,4 +1,11 @@
-import { archiveAnswers, bodyAnswers, bodyTypes, type Offered, offeredOf, optionsOf } from '@/business/member/answers'
+import {
+  archiveAnswers,
+  bodyAnswers,
+  bodyTypes,
+  type Offered,
+  offeredOf,
+  optionsOf,
+} from '@/business/member/form/answers'
 import { getCustomerGrade, getOrderSource, getServiceItemType, getUserOperatorList } from '@/common/net/generalApi'
 import {
   getCustomerHobbiesList,

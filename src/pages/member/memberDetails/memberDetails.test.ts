@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, type Role, sent } from '#demo/kit/testing'
-import { members } from '#demo/members'
+import { members } from '#demo/member/members'
 import type { PermissionCode } from '@/common/handler/permissionCodes'
 import {
   deleteMemberDetailFile,

@@ -1,4 +1,4 @@
-import { cardSources } from '@/business/member/heldCard'
+import { cardSources } from '@/business/member/page/heldCard'
 import type { MemberCardDetail } from '@/common/net/records/memberDetail'
 import { getProjectCardType } from '@/common/utils/commonUtils'
 import { listOf } from '@/common/utils/listOf'

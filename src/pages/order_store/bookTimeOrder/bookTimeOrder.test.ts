@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bare, bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { orders } from '#demo/orders'
+import { orders } from '#demo/order/orders'
 import { filterStatus } from '@/business/order/booked/states'
 import {
   agreeOrderRefund,

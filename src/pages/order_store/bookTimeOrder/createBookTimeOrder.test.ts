@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, type Screen } from '#demo/kit/testing'
-import { switches } from '#demo/settings'
+import { switches } from '#demo/store/settings'
 import { addServerOrderStore } from '@/common/net/orderApi'
 
 const route = 'pages/order_store/bookTimeOrder/createBookTimeOrder'

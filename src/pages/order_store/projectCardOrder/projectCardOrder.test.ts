@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
-import { orders } from '#demo/orders'
+import { orders } from '#demo/order/orders'
 import { getOrderList, orderExamineAgree, orderExamineRefuse } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
 import type { Order } from '@/common/net/records/order'

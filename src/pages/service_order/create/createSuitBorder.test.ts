@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { suits } from '#demo/items'
+import { suits } from '#demo/catalogue/items'
 import { bodiesOf, fail, open, picture } from '#demo/kit/testing'
 import { addSuitBorder } from '@/common/net/orderApi'
 import { phone } from '@/shell/phone/doubles'

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import { fillIn } from '#demo/kit/billing'
 import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
-import { members } from '#demo/members'
-import { orders } from '#demo/orders'
-import { switches } from '#demo/settings'
-import type { BillingKind } from '@/business/order/form'
+import { members } from '#demo/member/members'
+import { orders } from '#demo/order/orders'
+import { switches } from '#demo/store/settings'
+import type { BillingKind } from '@/business/order/billing/form'
 import {
   createOrder,
   editOrder,

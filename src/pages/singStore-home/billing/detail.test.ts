@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { fail, open, type Role, sent } from '#demo/kit/testing'
-import { orders, type SampleOrder } from '#demo/orders'
+import { orders, type SampleOrder } from '#demo/order/orders'
 import { deleteOrder, examineAgree, getOrderDetail, getOrderVerifyConsume } from '@/common/net/orderApi'
 import { backKey, openPage } from '@/shell/pages'
 import { write } from '@/shell/store'

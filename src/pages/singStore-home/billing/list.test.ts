@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { fail, open, sent } from '#demo/kit/testing'
-import { orders } from '#demo/orders'
+import { orders } from '#demo/order/orders'
 import { getPayModeList } from '@/common/net/generalApi'
 import { getAllTypePage, getOrderList } from '@/common/net/orderApi'
 import { openPage, stack } from '@/shell/pages'

@@ -1,4 +1,4 @@
-import type { BillingKind } from '@/business/order/form'
+import type { BillingKind } from '@/business/order/billing/form'
 import type { OrderQuery } from '@/common/net/records/order'
 
 export type OrderKind = 'service' | 'card' | 'goods' | 'recharge'

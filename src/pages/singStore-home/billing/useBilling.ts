@@ -1,8 +1,7 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { asNewGifts, giftsOf, lostGiftsOf, rewardOf } from '@/business/gift/gift'
 import { type BillingStore, cardNameOf, emptyForm, emptyOrder, type Filled } from '@/business/order/billing/billingForm'
-import { usePayModes } from '@/business/order/billing/usePayModes'
-import { type BillingForm, type BillingKind, isMember } from '@/business/order/form'
+import { type BillingForm, type BillingKind, isMember } from '@/business/order/billing/form'
 import {
   changePrice,
   changeReceived,
@@ -10,7 +9,8 @@ import {
   heldOfWallet,
   seviceTotal,
   updateTotalSaleFee,
-} from '@/business/order/money'
+} from '@/business/order/billing/money'
+import { usePayModes } from '@/business/order/billing/usePayModes'
 import { getOrderPayModeOne } from '@/business/order/payModes'
 import { readSwitch } from '@/business/store/switches'
 import { getUserCompanyId, isCompanyAdmin } from '@/common/handler/userDataHandler'

@@ -1,5 +1,5 @@
 import { type BillingStore, contentOf } from '@/business/order/billing/billingForm'
-import type { BillingForm } from '@/business/order/form'
+import type { BillingForm } from '@/business/order/billing/form'
 import type { DictItem } from '@/common/net/records/common'
 import type { ConsumptionLine } from '@/common/net/records/item'
 import type { PayMode } from '@/common/net/records/order'

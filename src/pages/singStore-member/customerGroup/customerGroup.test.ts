@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openPopup } from '#demo/kit/holder'
 import { bodiesOf, open } from '#demo/kit/testing'
-import customerGroupList from '@/business/member/customerGroupList.vue'
+import customerGroupList from '@/business/member/list/customerGroupList.vue'
 import { addMemberLog } from '@/common/net/generalApi'
 import { queryIndexGroupDetail } from '@/common/net/memberRecordApi'
 

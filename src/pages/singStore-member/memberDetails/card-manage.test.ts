@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { heldCards } from '#demo/memberCards'
+import { heldCards } from '#demo/member/memberCards'
 import { getMemberCard, getTreatmentCardUseRecord } from '@/common/net/memberRecordApi'
 
 const start = () => open('pages/singStore-member/memberDetails/card-manage', { id: 501, number: 4 })

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { relations } from '#demo/memberLabels'
+import { relations } from '#demo/member/memberLabels'
 import {
   archivalRelationAllCustomer,
   archivalRelationDelete,

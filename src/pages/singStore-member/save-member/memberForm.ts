@@ -7,14 +7,14 @@ import {
   bodyOf,
   chosen,
   type Offered,
-} from '@/business/member/answers'
-import { type Basics, basicsOf, isFilled, noBasics } from '@/business/member/basics'
-import { phoneFaults } from '@/business/member/register'
+} from '@/business/member/form/answers'
+import { type Basics, basicsOf, isFilled, noBasics } from '@/business/member/form/basics'
+import { phoneFaults } from '@/business/member/form/register'
 import type { CustomerArchivalInformation, CustomerBody, Member, MemberSaveCmd } from '@/common/net/records/member'
 import type { Option } from '@/components/forms/options'
 import type { Fault } from '@/components/forms/useFaults'
 
-export interface MemberForm {
+interface MemberForm {
   detailDto: Basics
   customerArchivalInformation: Answers
   customerBody: Answers
@@ -47,7 +47,7 @@ export const isBegun = ({ detailDto, customerArchivalInformation, customerBody }
       .some(one => one !== ''),
   )
 
-export interface MemberFault extends Fault {
+interface MemberFault extends Fault {
   tab: '1' | '3'
 }
 

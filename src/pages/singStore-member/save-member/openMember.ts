@@ -1,4 +1,4 @@
-import { type Offered, optionsOf } from '@/business/member/answers'
+import { type Offered, optionsOf } from '@/business/member/form/answers'
 import {
   getCustomerArchivalInformationCondition,
   getCustomerBody,

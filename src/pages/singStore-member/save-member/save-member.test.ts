@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
-import { members } from '#demo/members'
-import { bodyFields } from '@/business/member/answers'
+import { members } from '#demo/member/members'
+import { bodyFields } from '@/business/member/form/answers'
 import { changed } from '@/common/changes'
 import { getUserInfo } from '@/common/handler/userDataHandler'
 import {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { fail, open, sent } from '#demo/kit/testing'
-import { accounts, PASSWORD } from '#demo/people'
+import { accounts, PASSWORD } from '#demo/staff/people'
 import { changePassword } from '@/common/net/generalApi'
 import { backKey, openPage } from '@/shell/pages'
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { answer, fail, open, picture, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
-import { stores } from '#demo/stores'
+import { accounts } from '#demo/staff/people'
+import { stores } from '#demo/store/stores'
 import { getUserAvatar, getUserInfo, getUserName } from '@/common/handler/userDataHandler'
 import {
   addTechnicianInfo,

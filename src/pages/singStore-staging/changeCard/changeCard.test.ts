@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { fail, open, sent } from '#demo/kit/testing'
-import { orders } from '#demo/orders'
+import { orders } from '#demo/order/orders'
 import { deleteOrder, examineAgree, examineRefuse, getOrderList } from '@/common/net/orderApi'
 import { phone } from '@/shell/phone/doubles'
 

@@ -1,5 +1,5 @@
 import type { BillingStore } from '@/business/order/billing/billingForm'
-import type { ExchangeForm } from '@/business/order/exchange'
+import type { ExchangeForm } from '@/business/order/billing/exchange'
 import { isCompanyAdmin } from '@/common/handler/userDataHandler'
 import { now } from '@/common/utils/day'
 import type { Money } from '@/common/utils/money'

@@ -1,7 +1,7 @@
 import { reactive, ref } from 'vue'
 import type { BillingStore } from '@/business/order/billing/billingForm'
+import { type ExchangeForm, exchangeBody, updateSupplementAmount } from '@/business/order/billing/exchange'
 import { usePayModes } from '@/business/order/billing/usePayModes'
-import { type ExchangeForm, exchangeBody, updateSupplementAmount } from '@/business/order/exchange'
 import { chosenPayMode, payModesFor } from '@/business/order/payModes'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { createOrder } from '@/common/net/offlineOrderApi'

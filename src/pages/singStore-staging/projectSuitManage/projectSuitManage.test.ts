@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
-import { switches } from '#demo/settings'
+import { accounts } from '#demo/staff/people'
+import { switches } from '#demo/store/settings'
 import {
   delSuit,
   getAppQrCode,

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
-import { consumptions } from '#demo/consumptions'
 import { bodiesOf, open, sent } from '#demo/kit/testing'
+import { consumptions } from '#demo/verify/consumptions'
 import { findServiceLogsPageList, getVerifyDetail } from '@/common/net/generalApi'
 
 const route = 'pages/singStore-staging/serviceLog/serviceLog'

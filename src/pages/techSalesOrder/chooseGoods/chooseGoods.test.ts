@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { visits } from '#demo/goods'
+import { visits } from '#demo/catalogue/goods'
 import { fail, open } from '#demo/kit/testing'
 import { getGoodsDetail, getGoodsList } from '@/common/net/orderApi'
 

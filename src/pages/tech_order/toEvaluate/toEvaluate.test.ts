@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { orders } from '#demo/orders'
+import { orders } from '#demo/order/orders'
 import { addEvaluateTag, deleteValuateTag } from '@/common/net/generalApi'
 import { addAppriseRecord, getOrderDetail } from '@/common/net/orderApi'
 

@@ -5,7 +5,7 @@ import { listOf } from '@/common/utils/listOf'
 
 export const weekDays = ['周一', '周二', '周三', '周四', '周五', '周六', '周日']
 
-export const entriesOf = (groups: SchedulingGroup[] | null | undefined) =>
+const entriesOf = (groups: SchedulingGroup[] | null | undefined) =>
   listOf(groups).flatMap(group => listOf(group.data).flatMap(part => listOf(part.schedulingVos)))
 
 /** A week's shifts with who works them. One that can't be had is none: else nobody would seem to work. */

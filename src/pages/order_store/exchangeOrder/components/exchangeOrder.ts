@@ -57,7 +57,7 @@ export const worthOf = (items: { price: Money; count?: number }[]) =>
 /** What the member pays on top of the assets. */
 export const differenceOf = (order: Money, assets: Money) => Math.max(0, rounded(exact(order).minus(exact(assets))))
 
-export interface OfferedPayMode extends PayMode {
+interface OfferedPayMode extends PayMode {
   disabled?: boolean
 }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { fail, open, sent } from '#demo/kit/testing'
-import { orders, type SampleOrder } from '#demo/orders'
+import { orders, type SampleOrder } from '#demo/order/orders'
 import {
   deleteOrder,
   examineAgree,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openPopup } from '#demo/kit/holder'
 import { fail, sent } from '#demo/kit/testing'
-import { staff } from '#demo/staff'
+import { staff } from '#demo/staff/staff'
 import addPeople from '@/business/order/billing/addPeople.vue'
 import { changed } from '@/common/changes'
 import { getCustomerPage, getSellersList } from '@/common/net/orderApi'

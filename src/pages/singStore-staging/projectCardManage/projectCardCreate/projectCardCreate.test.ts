@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
-import { switches } from '#demo/settings'
+import { switches } from '#demo/store/settings'
 import { addCard, editCard, getProjectCardDetailYm, settingConfig } from '@/common/net/generalApi'
 import { getProjectCardPage } from '@/common/net/orderApi'
 import type { TreatmentCardBody } from '@/common/net/records/catalogue'

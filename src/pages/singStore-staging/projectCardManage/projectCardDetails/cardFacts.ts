@@ -12,7 +12,7 @@ const labels: Record<string, string> = {
 }
 const periods: Record<string, string> = { 0: '每周', 1: '每月', 2: '每季' }
 
-export function getValidityTxt({ periodType, periodOfValidity, periodOfValidityDate }: Partial<TreatmentCard>) {
+function getValidityTxt({ periodType, periodOfValidity, periodOfValidityDate }: Partial<TreatmentCard>) {
   if (`${periodType}` === '3') return `首次使用后${periodOfValidity ?? 0}天有效`
   if (`${periodType}` === '1') return '永久有效'
   // the last day counts to its end

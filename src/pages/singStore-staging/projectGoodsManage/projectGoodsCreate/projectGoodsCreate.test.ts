@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { goods } from '#demo/goods'
+import { goods } from '#demo/catalogue/goods'
 import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
 import { goodsCategoryFindList, goodsSpecFindList } from '@/common/net/generalApi'
 import { getGoodsDetail, goodsSave } from '@/common/net/orderApi'

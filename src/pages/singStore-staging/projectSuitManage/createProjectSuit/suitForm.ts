@@ -16,7 +16,7 @@ export const optional = [
   'suitShowDetail',
   'suitShowDescription',
 ] satisfies SwitchName[]
-export type Shown = Record<(typeof optional)[number], boolean>
+type Shown = Record<(typeof optional)[number], boolean>
 
 /** A service as the picker hands it over. */
 export type PickedService = ServiceGoods & { goodsPrice?: Money }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/people'
-import { switches } from '#demo/settings'
+import { accounts } from '#demo/staff/people'
+import { switches } from '#demo/store/settings'
 import {
   delServiceGoods,
   getAppQrCode,

@@ -1,0 +1,211 @@
+import {
+  addServiceGoods,
+  addServiceItemType,
+  delServiceGoods,
+  delServiceItemType,
+  getAllConsumables,
+  getAllServiceGoodsList,
+  getAppQrCode,
+  getParts,
+  getServiceGoodsDetail,
+  getServiceGoodsList,
+  getServiceItemTypeTreeList,
+  getServiceStatistics,
+  getStoreAllGoods,
+  updateServiceGoods,
+  updateServiceGoodsSale,
+  updateServiceItemType,
+} from '@/common/net/generalApi'
+import type {
+  Consumables,
+  Parts,
+  ServiceGoods,
+  ServiceGoodsBody,
+  ServiceGoodsDetail,
+  ServiceGoodsQuery,
+  ServiceItemType,
+  ServiceStep,
+} from '@/common/net/records/catalogue'
+import type { Flag, Id } from '@/common/net/records/common'
+import { listOf } from '@/common/utils/listOf'
+import { same } from '@/common/utils/same'
+import type { Visits } from '../kit'
+import { answer, newId, paged, refuse, sample, table } from '../kit/server'
+import code from '../pictures/code.svg?inline'
+import { create, current, type Kept, onSale, services } from './items'
+
+/** The service items as their catalogue shows them; `items.ts` has the table, and sells them. */
+
+export const serviceTypes = table<ServiceItemType & { id: number }>(() => [
+  { id: 811, typeName: '面部护理' },
+  { id: 812, typeName: '身体护理' },
+  { id: 813, typeName: '手足护理' },
+  { id: 8111, typeName: '保湿', parentId: 811 },
+  { id: 8112, typeName: '焕亮', parentId: 811 },
+  { id: 81111, typeName: '敏感肌专用', parentId: 8111 },
+  { id: 8121, typeName: '肩背', parentId: 812 },
+  { id: 81211, typeName: '久坐人群', parentId: 8121 },
+])
+
+/** The types below one, down to those that are named so. */
+const below = (parentId: Id | undefined, word: string): ServiceItemType[] =>
+  serviceTypes.rows
+    .filter(type => (parentId === undefined ? !type.parentId : same(type.parentId, parentId)))
+    .map(type => ({ ...type, child: below(type.id, type.typeName.includes(word) ? '' : word) }))
+    .filter(({ typeName, child }) => typeName.includes(word) || child.length)
+
+answer(getServiceItemTypeTreeList, ({ keyword }) => below(undefined, keyword ?? ''))
+answer(addServiceItemType, ({ typeName, parentId }) => {
+  serviceTypes.rows.push({ id: newId(), typeName, parentId })
+})
+answer(updateServiceItemType, ({ id, typeName, parentId }) => {
+  Object.assign(serviceTypes.find(id) ?? refuse('类型不存在'), { typeName, parentId })
+})
+answer(delServiceItemType, id => serviceTypes.remove(id))
+
+const isWithin = (id: unknown, top: unknown): boolean => {
+  const parentId = serviceTypes.find(id)?.parentId
+  return same(id, top) || Boolean(parentId && isWithin(parentId, top))
+}
+
+export const parts: Parts[] = [
+  { id: 41, name: '水光导入手柄', productKey: 'WM-200' },
+  { id: 42, name: '温热探头', productKey: 'TH-80' },
+]
+export const consumables: Consumables[] = [
+  { id: 51, name: '玻尿酸原液', unit: '1/瓶-10/ml' },
+  { id: 52, name: '一次性洁面巾', unit: '20/片' },
+]
+answer(getParts, () => parts)
+answer(getAllConsumables, () => consumables)
+
+/** What a service item's own page tells beside the item. */
+type More = Omit<ServiceGoodsDetail, 'goods' | 'serviceTypeIds'>
+
+const mores = sample<Record<Id, More>>(() => ({}))
+const [handle] = parts
+const [serum] = consumables
+const usual: More = {
+  steps: [
+    { step: 1, name: '清洁', useTime: '10', remark: '温水打湿后画圈按摩。' },
+    {
+      step: 2,
+      name: '导入',
+      useTime: '20.5',
+      partsId: handle!.id,
+      partsName: handle!.name,
+      productKey: handle!.productKey,
+      consList: [serum!],
+      consId: serum!.id,
+      consumablesName: serum!.name,
+      useCountUnitList: [
+        { unit: '瓶', value: '1' },
+        { unit: 'ml', value: 5 },
+      ],
+    },
+  ],
+  previews: [{ url: '/static-html/room.png', resType: 'image' }],
+  previewMedia: [{ url: '/static-html/film.mp4', resType: 'media' }],
+  detail: {
+    appDetail: '/static-html/care.png,/static-html/room.png',
+    serviceItemNote: '到店请提前十分钟，敏感肌请告知技师。',
+  },
+}
+
+const used = ({ useCountUnitList }: ServiceStep) =>
+  useCountUnitList && { useCount: useCountUnitList.map(({ value, unit }) => `${value || 0}${unit}`).join('-') }
+
+const find = (id: unknown) => {
+  const one = services.rows.find(({ goodsId }) => same(goodsId, id))
+  return one && !one.isDeleted ? one : refuse('服务项目不存在')
+}
+
+/** The catalogue knows a service item by its own id, a store's list by that of the listing. */
+const told = ({ goodsId, typeIds, uomTime, mostUsedFlag, existFlag, isDeleted, ...row }: ReturnType<typeof find>) =>
+  ({ ...row, id: goodsId }) satisfies ServiceGoods
+
+function asked({ goodsName = '', isSale = '', goodsType }: Partial<ServiceGoodsQuery>) {
+  return current(services.rows)
+    .filter(
+      one =>
+        one.goodsName.includes(goodsName) &&
+        (isSale === '' || same(one.isSale, isSale)) &&
+        (!goodsType || one.typeIds.some(id => isWithin(id, goodsType))),
+    )
+    .sort((a, b) => Number(b.isSale) - Number(a.isSale))
+}
+
+/** For a list's line over its rows. */
+export const countsOf = (rows: { isSale?: Flag }[]) => {
+  const onSaleItemCount = rows.filter(({ isSale }) => same(isSale, 1)).length
+  return { itemAllCount: rows.length, onSaleItemCount, downSaleItemCount: rows.length - onSaleItemCount }
+}
+
+answer(getServiceGoodsList, query => paged(asked(query).map(told), query))
+answer(getServiceStatistics, query => countsOf(asked(query)))
+answer(getAllServiceGoodsList, () => current(services.rows).map(told))
+answer(getStoreAllGoods, ({ keyword }) =>
+  onSale(services.rows)
+    .filter(({ goodsName }) => goodsName.includes(keyword))
+    .map(({ goodsId, goodsName, typeName, mainUrl }) => ({ goodsId, goodsName, typeName, mainUrl })),
+)
+answer(getServiceGoodsDetail, id => {
+  const one = find(id)
+  const { steps, detail, ...more } = mores.value[`${id}`] ?? usual
+  return {
+    goods: told(one),
+    serviceTypeIds: one.typeIds,
+    ...more,
+    steps: listOf(steps).map(step => ({ ...step, ...used(step) })),
+    detail: { ...detail, details: detail?.appDetail ? [detail.appDetail] : [] },
+  }
+})
+
+/** Numbers come as they were typed; what was left empty is none. */
+export const amounts = <Fields extends object>(fields: Fields) =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, typed]) => [name, typed === '' || typed === null ? undefined : Number(typed)]),
+  ) as Record<keyof Fields, number | undefined>
+
+function fieldsOf({ goods, serviceTypeIds }: ServiceGoodsBody) {
+  const { id, goodsIdentify, uomTime, goodsName, mainUrl, typeName, commissionMode, ...numbers } = goods
+  return {
+    goodsName,
+    mainUrl,
+    commissionMode,
+    typeIds: serviceTypeIds,
+    typeName: typeName?.replaceAll('|', ','),
+    ...amounts(numbers),
+  }
+}
+const moreOf = ({ steps, previews, detail }: ServiceGoodsBody): More => ({ steps, previews, detail })
+
+answer(addServiceGoods, body => {
+  const made = create(services.rows, { ...fieldsOf(body), goodsId: 0, saleCount: 0 })
+  made.goodsId = made.id
+  mores.value[made.id] = moreOf(body)
+})
+answer(updateServiceGoods, body => {
+  const one = find(body.goods.id)
+  Object.assign(one, fieldsOf(body))
+  mores.value[one.goodsId] = moreOf(body)
+})
+answer(updateServiceGoodsSale, ({ id, isSale }) => {
+  find(id).isSale = Number(isSale)
+})
+answer(delServiceGoods, id => {
+  const one: Kept = find(id)
+  one.isDeleted = 1
+})
+
+answer(getAppQrCode, () => ({ image: code }))
+
+export const visits: Visits = {
+  'pages/singStore-staging/serviceProjectManage/serviceProjectCreate/serviceProjectCreate': {
+    query: { serviceId: 7001 },
+  },
+  'pages/singStore-staging/serviceProjectManage/serviceProjectDetails/serviceProjectDetails': {
+    query: { serviceId: 7001 },
+  },
+  'pages/singStore-staging/serviceProjectManage/serviceProjectManage': {},
+}

@@ -1,0 +1,40 @@
+import { changeUserAvatar, getCompanyDetail, getExamineList } from '@/common/net/generalApi'
+import type { Visits } from '../kit'
+import { answer, paged, table } from '../kit/server'
+import salon from '../pictures/salon.svg?inline'
+import { me } from '../staff/people'
+
+/** What a company administrator finds about the company and what waits for her. */
+
+answer(getCompanyDetail, () => ({
+  logo: salon,
+  name: '花间美肤连锁管理有限公司',
+  mobilePhone: '0571-88210034',
+  address: '浙江省杭州市西湖区文三路 259 号昌地火炬大厦 12 层',
+}))
+
+answer(changeUserAvatar, ({ avatar }) => {
+  me().avatar = avatar
+})
+
+/** Asked for by a store, "0" while nobody has decided. */
+export const approvals = table(() => ['0', '0', '1', '0', '2', '0'].map((status, at) => ({ id: 5201 + at, status })))
+
+answer(getExamineList, query =>
+  paged(
+    approvals.rows.filter(({ status }) => status === query.status),
+    query,
+  ),
+)
+
+export const visits: Visits = {
+  'pages/mine/mine': { as: 'companyAdmin' },
+  'pages/mine/set': { as: 'companyAdmin' },
+  'pages/mine/about': { as: 'companyAdmin' },
+  'pages/mine/personalInformation/personalInformation': { as: 'companyAdmin' },
+  'pages/mine/editUser/editUser': { as: 'companyAdmin', query: { nickName: 'gaoyuan' } },
+  'pages/mine/techPersonalInfomation/techPersonalInfomation': { as: 'technician' },
+  'pages/mine/functionManager/functionManager': { as: 'companyAdmin' },
+  'pages/mine/summaryManager/summaryManager': { as: 'companyAdmin' },
+  'pages/setting/setting': { as: 'companyAdmin' },
+}

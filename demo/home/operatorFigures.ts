@@ -1,0 +1,59 @@
+import {
+  getOSConsumeStatisticsIntegrate,
+  getOSPlatformStatisticsIntegrate,
+  getOSRevenueStatisticsIntegrate,
+  getPayModeStatisticsIntegrate,
+} from '@/common/net/dashboardApi'
+import { getGoodsCount } from '@/common/net/generalApi'
+import type { IntegratedQuery } from '@/common/net/records/operatorFigures'
+import { rounded } from '@/common/utils/money'
+import { answer } from '../kit/server'
+
+/** What operators see of all their stores together; the company's own figures lie in `companyFigures`. */
+
+const shares = { month: 1, year: 11.4, '': 0.6 }
+const shareOf = ({ dateType }: Partial<IntegratedQuery>) => shares[dateType ?? '']
+
+/** Two rows for the period and one for today, each with its change. */
+const integrated =
+  <Row>(row: (amount: number, change: number) => Row, amount: number, change: number) =>
+  (query: Partial<IntegratedQuery>) => {
+    const share = shareOf(query)
+    return {
+      monthList: [row(rounded(amount * 0.7 * share), rounded(change * share)), row(rounded(amount * 0.3 * share), 0)],
+      dayList: [row(rounded(amount * 0.03), rounded(-change * 0.1))],
+    }
+  }
+
+answer(
+  getOSRevenueStatisticsIntegrate,
+  integrated((allRevenue, compareAllRevenue) => ({ allRevenue, compareAllRevenue }), 822360.5, 48210),
+)
+answer(
+  getOSConsumeStatisticsIntegrate,
+  integrated(
+    (totalVerifyAmount, compareTotalVerifyAmount) => ({ totalVerifyAmount, compareTotalVerifyAmount }),
+    512804.25,
+    -9350.5,
+  ),
+)
+answer(
+  getOSPlatformStatisticsIntegrate,
+  integrated((orderSourceAmount, compareAmount) => ({ orderSourceAmount, compareAmount }), 264180, 0),
+)
+answer(
+  getPayModeStatisticsIntegrate,
+  integrated((totalPrice, compareAmount) => ({ totalPrice, compareAmount }), 822360.5, 12480),
+)
+answer(getGoodsCount, ({ beginDate, endDate }) => {
+  const share = beginDate.slice(0, 7) === endDate.slice(0, 7) ? 1 : 11
+  return {
+    orderTotalCount: 424 * share,
+    onlineCount: 318 * share,
+    compareOnlineCount: 24 * share,
+    offlineCount: 106 * share,
+    compareOfflineCount: -3 * share,
+    saleFee: 8642 * share,
+    compareSaleFee: -420 * share,
+  }
+})
