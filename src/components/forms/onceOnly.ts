@@ -1,6 +1,5 @@
 import type { Endpoint } from '@/common/net/endpoint'
 import { type ApiReply, isSignInExpired, saysNothing } from '@/common/net/Service'
-import { $day } from '@/common/utils/day'
 import { ask } from '@/shell/feedback'
 import { here } from '@/shell/pageContext'
 import { read, write } from '@/shell/store'
@@ -45,7 +44,7 @@ export async function onceOnly<Reply>({ path, about }: Endpoint, sent: unknown[]
   const mine: Doubt = {
     kind: about ? about(...(sent as never[])) : [path, ...places].join(' '),
     exact: printOf(JSON.stringify(sent)),
-    at: $day().format('M月D日 HH:mm'),
+    at: new Date().toLocaleString('zh-CN', { month: 'long', day: 'numeric', hour: '2-digit', minute: '2-digit' }),
   }
   const { work } = here()
   const isSame = (one: Doubt) => one.kind === mine.kind && one.exact === mine.exact
