@@ -85,7 +85,7 @@ function reach(): Element {
 }
 
 function find(text: string, nth = 0): HTMLElement {
-  const all = [...reach().querySelectorAll<HTMLElement>('*')]
+  const all = [...reach().querySelectorAll<HTMLElement>('*')].filter(one => !one.closest('[style*="display: none"]'))
   const named = all.filter(
     element => squeeze(element.textContent) === text || element.getAttribute('aria-label') === text,
   )

@@ -9,6 +9,8 @@ import { goBack, openPage } from '@/shell/pages'
 import { requestOfWork } from '@/shell/work'
 import PagedList from './PagedList.vue'
 import type { ListReply } from './rowsOf'
+import TabStrip from './TabStrip.vue'
+import { useTapped } from './useTapped'
 
 /** Requests that a test answers, refuses or loses when it likes. */
 let asked: { page: number; answer: (rows: string[] | ApiReply<null>) => Promise<void>; lose: () => Promise<void> }[] =
@@ -354,4 +356,25 @@ test('a fresh list loads as the page opens, at each return, and also where it co
   goBack()
   await page.settle()
   expect(asked).toHaveBeenCalledTimes(4)
+})
+
+test('a tap on the tab that is chosen already loads its rows anew', async () => {
+  const page = await openHolder({
+    setup() {
+      const { chosen, asked: tapped } = useTapped('a')
+      const tabs = ['a', 'b'].map(code => ({ code, name: `标签${code}` }))
+      const ask = async () => ({ code: 0, data: [`${chosen.value}${++count}`] })
+      let count = 0
+      return () => [
+        h(TabStrip<string>, { tabs, modelValue: chosen.value, 'onUpdate:modelValue': code => (chosen.value = code) }),
+        h(
+          PagedList,
+          { load: ask, asked: tapped.value },
+          { default: ({ item }: { item: unknown }) => h('p', `${item}`) },
+        ),
+      ]
+    },
+  })
+  await page.tapAll('标签b', '标签b')
+  expect(page.has('b3')).toBe(true)
 })
