@@ -93,3 +93,19 @@ test('a finger that comes down too early taps nothing, however late it lifts', a
   press(100, 500, byKey)
   expect(tapped).toHaveBeenCalledTimes(2)
 })
+
+test('a label hands its tap on to its field, hurried as that is', async () => {
+  watchTaps()
+  const tapped = vi.fn()
+  // here the hand-over is the test's own
+  const onClick = (event: Event) => event.preventDefault()
+  const page = await openHolder(() => h('label', { onClick }, ['同意', h('input', { onClick: tapped })]))
+  await page.wait(1000)
+  const timeStamp = performance.now() + 5000
+  for (const name of ['label', 'input']) {
+    const event = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 })
+    Object.defineProperties(event, { isTrusted: { value: true }, timeStamp: { value: timeStamp } })
+    document.querySelector(`.frame:not(.covered) ${name}`)!.dispatchEvent(event)
+  }
+  expect(tapped).toHaveBeenCalledTimes(1)
+})

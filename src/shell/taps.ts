@@ -14,8 +14,11 @@ let hit = { at: { x: 0, y: 0 }, control: undefined as Element | undefined, look:
 /** A finger that taps twice comes down so near, in px. */
 const NEAR = 20
 
-const controlOf = (target: EventTarget | null) =>
-  (target as Element | null)?.closest?.('button, a, input, textarea, label, article, [role], [tabindex]') ?? undefined
+/** A label hands its taps on to its field: the two are one. */
+const controlOf = (target: EventTarget | null) => {
+  const own = (target as Element | null)?.closest?.('button, a, input, textarea, label, article, [role], [tabindex]')
+  return own?.closest('label') ?? own ?? undefined
+}
 /** What it says, and how much stands around it: a row that goes may leave its own buttons to the next one. */
 function lookOf(control?: Element) {
   let around = 0
