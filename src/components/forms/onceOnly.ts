@@ -18,8 +18,9 @@ const MOST = 20
 const doubts = () => read<Doubt[]>(KEY) || []
 const keepDoubts = (now: Doubt[]) => write(KEY, now.slice(-MOST))
 
-/** Tells two texts apart without keeping them: passwords and signatures are sent, too. */
-function printOf(text: string) {
+/** Tells what was sent apart without keeping it. A password has no part in it: a print this short can be guessed from. */
+function printOf(sent: unknown[]) {
+  const text = JSON.stringify(sent, (key, value) => (/password/i.test(key) ? undefined : value))
   let [one, other] = [7, 11]
   for (const letter of text) {
     const code = letter.codePointAt(0)!
@@ -43,7 +44,7 @@ export async function onceOnly<Reply>({ path, about }: Endpoint, sent: unknown[]
   const places = sent.slice(0, path.split('{').length - 1)
   const mine: Doubt = {
     kind: about ? about(...(sent as never[])) : [path, ...places].join(' '),
-    exact: printOf(JSON.stringify(sent)),
+    exact: printOf(sent),
     at: new Date().toLocaleString('zh-CN', { month: 'long', day: 'numeric', hour: '2-digit', minute: '2-digit' }),
   }
   const { work } = here()
