@@ -37,6 +37,8 @@ export default defineConfig(({ mode }) => ({
   // every component is written with `setup`
   define: { __VUE_OPTIONS_API__: 'false' },
   resolve: { alias: { '@': at('src'), '#demo': at('demo') } },
+  // the checks build there
+  server: { watch: { ignored: ['**/.out/**'] } },
   css: { postcss: { plugins: [rpx()] } },
   build: {
     outDir: process.env.OUT_DIR ?? 'dist',

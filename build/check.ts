@@ -10,10 +10,9 @@ const folders = folder ? folder.split(' ') : []
 const out = `.out/${nameOf(folder) || 'all'}`
 mkdirSync(`${out}/shots`, { recursive: true })
 
-// what lies outside the pages may concern any of them
-const ONLY = folders.every(path => path.startsWith('src/pages/'))
-  ? folders.map(path => path.replace(/\/components\b.*/, '')).join(' ')
-  : ''
+// what lies outside the pages may concern any of them, unless some are named beside it
+const pages = folders.filter(path => path.startsWith('src/pages/'))
+const ONLY = pages.map(path => path.replace(/\/components\b.*/, '')).join(' ')
 const env: NodeJS.ProcessEnv = { ...process.env, OUT_DIR: `${out}/dist`, SHOTS: `${out}/shots`, ONLY }
 const vitest = (name: string, ...rest: string[]) => [
   'vitest',
@@ -27,7 +26,7 @@ const roads = folder.startsWith('e2e') ? folders : folder ? ['e2e/visits.test.ts
 
 /** Nobody imports a page: where only some have changed, the others' types needn't be looked at. */
 function types() {
-  if (!ONLY) return ['--noEmit']
+  if (!ONLY || pages.length < folders.length) return ['--noEmit']
   const include = [...ONLY.split(' '), 'src/*.ts', 'src/**/*.d.ts'].map(path => `../../${path}`)
   const compilerOptions = { incremental: true, tsBuildInfoFile: 'types.json' }
   writeFileSync(`${out}/tsconfig.json`, JSON.stringify({ extends: '../../tsconfig.json', compilerOptions, include }))

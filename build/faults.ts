@@ -102,7 +102,7 @@ interface Case {
 
 async function attempt(phone: Phone, { route, tap, endpoint, way }: Case) {
   const { context, page, errors, restart } = phone
-  const { as = 'storeAdmin', query }: Visit = visits[route] ?? {}
+  const visit: Visit = visits[route] ?? {}
   const [name, how] = way ?? ['']
   // the app leads to the sign-in page once in a while only
   if (name === '401') await restart()
@@ -112,7 +112,8 @@ async function attempt(phone: Phone, { route, tap, endpoint, way }: Case) {
     await fetch(`${address}api/demo/fail`, { method: 'POST', headers, body: JSON.stringify({ endpoint, how }) })
   errors.length = 0
   const away = name === 'answers late' && !tap ? LATE + 400 : undefined
-  const trial: Trial = { route, query, tap, kept: kept[as], away, longest: name === 'hangs' ? LATE : 4000 }
+  const session = kept[visit.as ?? 'storeAdmin']
+  const trial: Trial = { route, visit, session, tap, away, longest: name === 'hangs' ? LATE : 4000 }
   const stuck = new Promise<never>((_, fail) => setTimeout(() => fail(new Error('the app stands still')), 60_000))
   stuck.catch(() => {})
   try {

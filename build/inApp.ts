@@ -1,5 +1,8 @@
 import { feedback, hideToast, isSending, questions } from '@/shell/feedback'
 import { backKey, goBack, openPage, relaunch, topPage } from '@/shell/pages'
+import { write } from '@/shell/store'
+import type { Visit } from '../demo/kit'
+import { find } from '../demo/kit/find'
 
 /** What the checks do from within the app, which is built for them with this file. */
 
@@ -34,7 +37,9 @@ function waits() {
   return (
     requests > 0 ||
     !frame?.querySelector('.page > *') ||
-    frame.querySelector('[aria-busy]:not([aria-busy=false])') !== null
+    frame.querySelector('[aria-busy]:not([aria-busy=false])') !== null ||
+    // a popup on its way out
+    frame.querySelector('.layer > [class*=-leave-active]') !== null
   )
 }
 
@@ -87,20 +92,37 @@ async function openAndClose(route: string, query: Record<string, unknown> = {}) 
 /** No such page: what is opened next finds nothing of the one before. */
 const NOWHERE = 'pages/nowhere'
 
-/** Opens a page as a phone does that keeps this and nothing else; alone, or over another one. */
-async function visit(
-  route: string,
-  query: Record<string, unknown> = {},
-  kept: Record<string, string> = {},
-  over = false,
-) {
+/** Opens a page as a phone does on which this session runs; alone, or over another one. */
+async function visit(route: string, { query, kept = {} }: Visit, session: Record<string, string>, over = false) {
   await relaunch(NOWHERE)
   hideToast()
   await drawn()
   asked = []
   localStorage.clear()
-  Object.assign(localStorage, kept)
+  Object.assign(localStorage, session)
+  for (const [key, value] of Object.entries(kept)) write(key, value)
   await (over ? openPage : relaunch)(route, query)
+}
+
+/** Waits until the page has come, and does on it what belongs to the visit; answers what it looked for in vain. */
+async function fill({ picked = {}, taps = [] }: Visit, longest = LONGEST) {
+  const missing: string[] = []
+  await settled(longest)
+  for (const [name, values] of Object.entries(picked)) {
+    const take = topPage()?.offers[name] as ((...handed: unknown[]) => void) | undefined
+    if (take) take(...values)
+    else missing.push(name)
+    await settled(longest)
+  }
+  for (const text of taps) {
+    try {
+      find(text).click()
+    } catch (error) {
+      missing.push(`${error}`)
+    }
+    await settled(longest)
+  }
+  return missing
 }
 
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
@@ -108,8 +130,8 @@ const isOpen = (route: string) => topPage()?.route === route
 
 export interface Trial {
   route: string
-  query?: Record<string, unknown>
-  kept: Record<string, string>
+  visit: Visit
+  session: Record<string, string>
   /** What is tapped once the page has come. */
   tap?: string
   /** How long an answer is waited for. */
@@ -179,8 +201,8 @@ async function leave(route: string): Promise<string[]> {
 }
 
 /** Opens a page, taps something on it, leaves it, and tells what went wrong and what was asked. */
-async function tryOut({ route, query, kept, tap, longest, away }: Trial) {
-  await visit(route, query, kept, true)
+async function tryOut({ route, visit: how, session, tap, longest, away }: Trial) {
+  await visit(route, how, session, true)
   if (away) {
     await drawn()
     await leave(route)
@@ -192,7 +214,7 @@ async function tryOut({ route, query, kept, tap, longest, away }: Trial) {
       found.push(`the late answer asks "${questions[0]!.about.content ?? questions[0]!.about.title}"`)
     return { found, asked, taps: [] }
   }
-  await settled(longest)
+  await fill(how, longest)
   const taps = [...new Set(tappable().map(called))]
   if (tap) {
     asked = []
@@ -206,6 +228,6 @@ async function tryOut({ route, query, kept, tap, longest, away }: Trial) {
   return { found, asked: isHere || !tap ? asked : [], taps }
 }
 
-const inApp = { open, openAndClose, scroll, visit, settled, tryOut }
+const inApp = { open, openAndClose, scroll, visit, fill, tryOut }
 export type InApp = typeof inApp
 Object.assign(globalThis, { inApp })

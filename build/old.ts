@@ -50,16 +50,16 @@ const routes = pagesIn('src/pages').filter(route => visits[route])
 let failed = 0
 for (const route of routes) {
   faults.length = 0
-  const { query, as = 'storeAdmin' } = visits[route]!
+  const visit = visits[route]!
   const { text, sideways } = await page.evaluate(
-    async ([to, values, session]) => {
-      await inApp.visit(to, values, session)
-      await inApp.settled()
+    async ([to, how, session]) => {
+      await inApp.visit(to, how, session)
+      await inApp.fill(how)
       const frame = document.querySelector<HTMLElement>('.frame:not(.covered)')!
       const view = frame.querySelector('.page')!
       return { text: frame.textContent, sideways: view.scrollWidth > view.clientWidth }
     },
-    [route, query, kept[as]] as const,
+    [route, visit, kept[visit.as ?? 'storeAdmin']] as const,
   )
   if (text.includes('此页面尚未开放')) faults.push('it does not open')
   if (sideways) faults.push('it scrolls sideways')

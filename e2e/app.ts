@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core'
-import { afterAll, inject } from 'vitest'
-import type { Failure } from '#demo/kit'
+import { afterAll, expect, inject } from 'vitest'
+import type { Failure, Visit } from '#demo/kit'
 import type { Endpoint } from '@/common/net/endpoint'
 import type { Query } from '@/shell/pages'
 import type { InApp } from '../build/inApp'
@@ -103,24 +103,23 @@ export async function start({
 
 const free = new Map<string, Phone[]>()
 
-/** Opens a page alone in an app that has already started, with new sample data; then hands the phone on to the next. */
-export async function look(
-  { as, route, query = {} }: { as: string; route: string; query?: Query },
-  at: (phone: Phone) => Promise<void>,
-) {
+/** Visits a page in an app that has already started, with new sample data; then hands the phone on to the next. */
+export async function look(route: string, visit: Visit, at: (phone: Phone) => Promise<void>) {
+  const { as = 'storeAdmin' } = visit
   const phones = free.get(as) ?? []
   free.set(as, phones)
   const phone = phones.pop() ?? (await start({ as, route: 'pages/nowhere' }))
   await phone.page.waitForFunction(() => 'inApp' in globalThis)
   await phone.context.setExtraHTTPHeaders({ 'x-world': randomUUID() })
   phone.faults.length = 0
-  await phone.page.evaluate(
-    async ([to, values, kept]) => {
-      await inApp.visit(to, values, kept)
-      await inApp.settled()
+  const missing = await phone.page.evaluate(
+    async ([to, how, session]) => {
+      await inApp.visit(to, how, session)
+      return inApp.fill(how)
     },
-    [route, query, inject('sessions')[as]!] as const,
+    [route, visit, inject('sessions')[as]!] as const,
   )
+  expect(missing, 'the visit looks for what is not there').toEqual([])
   await at(phone)
   // one on which something went wrong is used no more
   phones.push(phone)

@@ -25,7 +25,7 @@ function outOfReach(frame: Element) {
 test.for(inject('pages'))('%s', async route => {
   const visit = visits[route]
   expect(visit, `no sample visit of ${route} in demo/`).toBeDefined()
-  await look({ as: visit!.as ?? 'storeAdmin', route, query: visit!.query }, async ({ page, faults }) => {
+  await look(route, visit!, async ({ page, faults }) => {
     if (shots) await page.screenshot({ path: `${shots}/${route.replaceAll('/', '-')}.png` })
     const frame = page.locator('.frame:not(.covered)')
     expect(faults).toEqual([])

@@ -8,6 +8,7 @@ import { found, onSale, services } from '../catalogue/items'
 import type { Visits } from '../kit'
 import { answer, paged, refuse } from '../kit/server'
 import { left } from '../member/memberCards'
+import { members } from '../member/members'
 import { covers, seatsAt, timesOf } from './bookingSeats'
 import { bookings, type SampleBooking } from './bookings'
 
@@ -120,6 +121,7 @@ export const visits: Visits = {
   'pages/subscribe/addSub/addSub': { query: { id: 6604 } },
   'pages/bookPanel/create/create': {
     query: { storeId: 34, bookTime: '15:00', tech: { id: 3002, name: '周敏' } },
+    picked: { upDateMember: [members.find(505)!] },
   },
   'pages/bookPanel/details/details': { query: { storeId: 34, bookingItem: { id: 6619, status: '5' } } },
 }

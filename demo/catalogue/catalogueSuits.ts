@@ -110,7 +110,10 @@ answer(delSuit, id => {
 })
 
 export const visits: Visits = {
-  'pages/singStore-staging/projectSuitManage/createProjectSuit/createProjectSuit': { query: { id: 601 } },
+  'pages/singStore-staging/projectSuitManage/createProjectSuit/createProjectSuit': {
+    query: { id: 601 },
+    taps: ['展开'],
+  },
   'pages/singStore-staging/projectSuitManage/projectSuitDetails/projectSuitDetails': { query: { id: 601 } },
   'pages/singStore-staging/projectSuitManage/projectSuitManage': {},
 }

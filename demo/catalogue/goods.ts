@@ -171,7 +171,7 @@ answer(getGoodsSpecList, query => {
 })
 answer(getGoodsCategoryList, () => categories.rows.filter(({ parentId }) => !parentId))
 
-const chosen = [
+export const chosenGoods = [
   {
     id: 702,
     name: '玻尿酸补水精华',
@@ -185,5 +185,5 @@ const chosen = [
 ]
 
 export const visits: Visits = {
-  'pages/techSalesOrder/chooseGoods/chooseGoods': { query: { selectGoods: chosen } },
+  'pages/techSalesOrder/chooseGoods/chooseGoods': { query: { selectGoods: chosenGoods } },
 }

@@ -192,7 +192,23 @@ answer(getGroupMemberById, query => {
 const as = 'technician'
 export const visits: Visits = {
   'pages/beautician-workbench/regards-concerns/index': { as },
-  'pages/beautician-workbench/regards-concerns/create': { as },
+  'pages/beautician-workbench/regards-concerns/create': {
+    as,
+    taps: [
+      ...['选择模版', '生日快乐，愿你天天好心情', '确定', '选择接收的客户', '全选', '确定'],
+      ...[
+        '赠送优惠券',
+        '选择赠送优惠券',
+        '新客立减券',
+        '确定',
+        '赠送项目卡',
+        '选择赠送项目卡',
+        '十次卡',
+        '确定',
+        '定时发送',
+      ],
+    ],
+  },
   'pages/beautician-workbench/regards-concerns/details': { as, query: { id: 9452 } },
   'pages/caringGreetings/greetingsTemplate': { as: 'companyAdmin', query: { data: templates[0]! } },
 }

@@ -1,6 +1,11 @@
+import { FUNCTIONS, functions, PANELS, panels } from '@/business/companyHome/layouts'
+import { GRID, type Layout } from '@/business/home/layouts'
 import { getHomeStatistics, mobileMessageGetCount, sendInStoreReward } from '@/common/net/generalApi'
 import { examineStatusOrderCount } from '@/common/net/orderApi'
 import type { HomeStatistics, Period } from '@/common/net/records/statistics'
+import { entries as technicianEntries } from '@/pages/beautician-home/entries'
+import { entries as operatorEntries } from '@/pages/operator-home/entries'
+import { entries as storeEntries } from '@/pages/singStore-home/entries'
 import type { Visits } from '../kit'
 import { answer, refuse, sample } from '../kit/server'
 import { orders } from '../order/orders'
@@ -71,13 +76,28 @@ answer(sendInStoreReward, reward =>
   (reward as { activityId?: number }).activityId ? undefined : refuse('二维码无效，请重新扫描'),
 )
 
+/** What the home leaves on the phone for its editor. */
+const arranged = (key: string, { shown, pool }: Layout) => ({ [key]: shown, [`${key}_back_up`]: pool })
+
 export const visits: Visits = {
   'pages/singStore-home/index': {},
-  'pages/singStore-home/functionSetLocation': {},
+  'pages/singStore-home/functionSetLocation': { kept: arranged(GRID, storeEntries), taps: ['管理'] },
   'pages/singStore-home/bannerList/bannerList': {},
   'pages/singStore-staging/index': {},
   'pages/beautician-home/index': { as: 'technician' },
-  'pages/beautician-home/functionSetLocation': { as: 'technician' },
+  'pages/beautician-home/functionSetLocation': {
+    as: 'technician',
+    kept: arranged(GRID, technicianEntries),
+    taps: ['编辑'],
+  },
+  'pages/home/functionSetLocation/functionSetLocation': {
+    as: 'companyAdmin',
+    kept: {
+      ...arranged(FUNCTIONS, { shown: functions.slice(0, 6), pool: functions.slice(6) }),
+      ...arranged(PANELS, { shown: panels.slice(0, 9), pool: panels.slice(9) }),
+    },
+    taps: ['管理'],
+  },
   'pages/operator-home/index': {},
-  'pages/operator-home/functionSetLocation': {},
+  'pages/operator-home/functionSetLocation': { kept: arranged(GRID, operatorEntries), taps: ['编辑'] },
 }

@@ -1,3 +1,4 @@
+import type { HandBack } from '@/common/handBack'
 import type { Query } from '@/shell/pages'
 import { accounts, PASSWORD } from '../staff/people'
 import { answered } from './areas'
@@ -6,10 +7,16 @@ import type { Role } from './sessions'
 
 /** The whole stand-in server. An area's file is loaded when an endpoint that it answers is first asked. */
 
-/** How a page is opened to look at it: by whom, and with which values. */
+/** How a page is opened to look at it: by whom, with which values, and what is on it then. */
 export interface Visit {
   as?: Role
   query?: Query
+  /** What the phone keeps beside the sign-in. */
+  kept?: Record<string, unknown>
+  /** What pickers hand back once the page has come, one after the other. */
+  picked?: { [Name in keyof HandBack]?: Parameters<HandBack[Name]> }
+  /** What is tapped then: what reads so or, where it is an icon, is called so. */
+  taps?: string[]
 }
 
 export type Visits = Record<string, Visit>

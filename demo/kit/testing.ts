@@ -9,6 +9,7 @@ import { choices, feedback, hideToast, isSending, questions } from '@/shell/feed
 import { within } from '@/shell/pageContext'
 import { openPage, type Query, relaunch, stack, tabPages, topPage } from '@/shell/pages'
 import { remove } from '@/shell/store'
+import { find, reach, squeeze } from './find'
 import { heldBack, sent } from './server'
 import { type Role, signInAs } from './sessions'
 import { requestsUnderWay } from './testSetup'
@@ -60,8 +61,6 @@ export async function settle() {
   }
 }
 
-const squeeze = (text: string | null | undefined) => (text ?? '').replace(/\s+/g, ' ').trim()
-
 /** The records that an endpoint got, call by call. */
 // biome-ignore lint/suspicious/noExplicitAny: any endpoint
 export const bodiesOf = <Call extends (...given: any) => unknown>(endpoint: Call & Parameters<typeof sent>[0]) =>
@@ -73,28 +72,6 @@ HTMLElement.prototype.click = function () {
   // as browsers have it
   if (this.closest('fieldset[disabled]')) return
   within({ at: { page: topPage() } }, () => click.call(this))
-}
-
-/** Where a tap can land: the question or popup on top, else the page itself. */
-function reach(): Element {
-  const app = document.querySelector('#app')!
-  const shown = (mask: Element) => (mask as HTMLElement).style.display !== 'none'
-  const over = [...app.querySelectorAll(':scope > .mask')].filter(shown)
-  const frame = app.querySelector('.frame:not(.covered)')!
-  return over.at(-1) ?? [...frame.querySelectorAll('.layer > .mask')].filter(shown).at(-1) ?? frame
-}
-
-function find(text: string, nth = 0): HTMLElement {
-  const all = [...reach().querySelectorAll<HTMLElement>('*')].filter(one => !one.closest('[style*="display: none"]'))
-  const named = all.filter(
-    element => squeeze(element.textContent) === text || element.getAttribute('aria-label') === text,
-  )
-  const within = all.filter(element => squeeze(element.textContent).includes(text))
-  const innermost = (elements: HTMLElement[]) =>
-    elements.filter(one => !elements.some(other => one !== other && one.contains(other)))
-  const found = innermost(named.length ? named : within)[nth]
-  if (!found) throw new Error(`"${text}" is not to be seen in: ${squeeze(reach().textContent)}`)
-  return found
 }
 
 /** Whether a field belongs to a label, also where it lies in a box of its own beside it. */

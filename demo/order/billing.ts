@@ -236,5 +236,17 @@ answer(getOrderEditParams, id => {
 })
 
 export const visits: Visits = {
-  'pages/singStore-home/billing/billing': { query: { form: { customer: { id: 502, customerName: '何丽华' } } } },
+  'pages/singStore-home/billing/billing': {
+    query: { form: { customer: { id: 501, customerName: '林晓燕' } } },
+    taps: [
+      '选择项目',
+      '肌底焕活精华导入护理（加强）',
+      '眼周护理',
+      '确认',
+      '销售人',
+      '周敏',
+      '阿依古丽·买买提江',
+      '确认',
+    ],
+  },
 }

@@ -1,11 +1,11 @@
 import { addServerOrder, addServerOrderStore } from '@/common/net/orderApi'
 import type { BookingOrderAddCmd, OlderBookingOrderAddCmd } from '@/common/net/records/order'
 import { services } from '../catalogue/items'
-import type { Visits } from '../kit'
+import type { Visit, Visits } from '../kit'
 import { answer, newId, refuse } from '../kit/server'
 import { takeUses } from '../member/holdings'
 import { accounts } from '../staff/people'
-import { add } from './orderForms'
+import { add, inCompany, inStore } from './orderForms'
 
 /** Booking orders that staff enter. They wait for examination, as those of the other forms do. */
 
@@ -33,8 +33,20 @@ function book(command: BookingOrderAddCmd | OlderBookingOrderAddCmd) {
 answer(addServerOrderStore, book)
 answer(addServerOrder, book)
 
+const service = { selectProject: [services.rows[1]!] } satisfies Visit['picked']
+const technician = { selectTech: [{ id: 3002, name: '周敏' }] } satisfies Visit['picked']
+
 export const visits: Visits = {
-  'pages/order_store/bookTimeOrder/createBookTimeOrder': { as: 'companyAdmin' },
-  'pages/order_store/serviceOrder/createServerOrder/createServerOrder': {},
-  'pages/serverOrder/createServerOrder/createServerOrder': { as: 'technician' },
+  'pages/order_store/bookTimeOrder/createBookTimeOrder': {
+    as: 'companyAdmin',
+    picked: { ...inCompany, ...service, ...technician },
+  },
+  'pages/order_store/serviceOrder/createServerOrder/createServerOrder': {
+    picked: { selectMember: inStore.selectMember, ...service, ...technician },
+  },
+  'pages/serverOrder/createServerOrder/createServerOrder': {
+    as: 'technician',
+    picked: { ...inStore, ...service },
+    taps: ['项目卡支付'],
+  },
 }

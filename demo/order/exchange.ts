@@ -153,6 +153,11 @@ function exchangedCard(asset: AssetEntry, salePrice: Money): ExchangedCard {
 }
 
 export const visits: Visits = {
-  'pages/singStore-staging/changeCard/create': {},
+  'pages/singStore-staging/changeCard/create': {
+    taps: [
+      ...['选择客户', '林晓燕', '选择资产', '眼周护理', '十次卡', '确认'],
+      ...['选择项目', '补水护理套卡', '确认', '销售人', '周敏', '确认'],
+    ],
+  },
   'pages/singStore-staging/changeCard/changeCard': {},
 }

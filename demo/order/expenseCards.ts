@@ -117,7 +117,13 @@ const route = 'pages/order_store/consumeOrder'
 export const visits: Visits = {
   [`${route}/consumeOrder`]: { as: 'companyAdmin', query: { storeId: 34 } },
   [`${route}/consumeOrderView`]: { as: 'companyAdmin', query: { id: 5701 } },
-  [`${route}/consumeOrderAdd`]: {},
+  [`${route}/consumeOrderAdd`]: {
+    picked: {
+      selectMember: [members.find(505)!],
+      selectCard: [cardOf(cardNo)],
+      selectServe: [[service, { id: 7003, goodsName: '眼周护理', techId: 3002, techName: '周敏' }]],
+    },
+  },
   [`${route}/chooseServerProject`]: { query: { memberId: 501, selectId: 'XK20260105904' } },
   [`${route}/schooseServe`]: { query: { cardNo, data: [service] } },
   'pages/order_store/projectCardOrder/chooseProjectCard/chooseProjectCard': {

@@ -9,11 +9,13 @@ import type { OfflineOrderCreateCmd, StoreOrderCmd } from '@/common/net/records/
 import { now } from '@/common/utils/day'
 import { type Money, sum, times } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
+import { chosenGoods } from '../catalogue/goods'
 import { cards } from '../catalogue/items'
-import type { Visits } from '../kit'
+import type { Visit, Visits } from '../kit'
 import { answer, refuse } from '../kit/server'
 import { members } from '../member/members'
 import { accounts, me } from '../staff/people'
+import { sellers } from '../staff/staff'
 import { pay } from './billing'
 import { orders, type SampleOrder } from './orders'
 import { sold } from './soldItems'
@@ -80,18 +82,46 @@ answer(getBelonger, ({ companyId }) =>
     .map(({ id, realName: name }) => ({ id, name })),
 )
 
+/** What a form of a store's own people knows once it is filled in, and one of the company. */
+export const inStore = {
+  selectMember: [members.find(505)!],
+  selectSaleList: [sellers],
+} satisfies Visit['picked']
+export const inCompany = {
+  bindPickerChange: [{ companyId: 34, companyName: '花间美肤西湖店' }],
+  ...inStore,
+} satisfies Visit['picked']
+
+const card = { selectProjectCard: [cards.find(504)!] } satisfies Visit['picked']
+const goods = {
+  selectGoods: [[...chosenGoods, { id: 715, name: '线香（旧款）红色 27cm', number: 12, price: 576, goodsList: [] }]],
+} satisfies Visit['picked']
+const selectService = [
+  { goodName: '眼周护理', goodsId: 7003, price: 168, itemCount: 8, sendCount: 2 },
+  { goodName: '肌底焕活精华导入护理（加强）', goodsId: 7002, price: 199, itemCount: 12, sendCount: 0 },
+]
+
 export const visits: Visits = {
-  'pages/order_store/projectCardOrder/createProjectOrder/createProjectOrder': { as: 'companyAdmin' },
-  'pages/order_store/privateProjectCardOrder/createPrivateProjectCardOrder': { as: 'companyAdmin' },
-  'pages/order_store/privateProjectCardOrder/chooseServer': {
-    query: {
-      selectService: [{ goodName: '眼周护理', goodsId: 7003, price: 168, itemCount: 8, sendCount: 2 }],
-      storeId: 34,
-    },
+  'pages/order_store/projectCardOrder/createProjectOrder/createProjectOrder': {
+    as: 'companyAdmin',
+    picked: { ...inCompany, ...card },
   },
-  'pages/order_store/saleOrder/createSalesOrder/createSalesOrder': { as: 'companyAdmin' },
-  'pages/order_store/rechargeOrder/createRechargeOrder/createRechargeOrder': { as: 'companyAdmin' },
-  'pages/techProjectOrder/createProjectOrder/createProjectOrder': { as: 'technician' },
-  'pages/techSalesOrder/createTechSalesOrder/createTechSalesOrder': { as: 'technician' },
-  'pages/rechargeOrder/createRechargeOrder/createRechargeOrder': { as: 'technician' },
+  'pages/order_store/privateProjectCardOrder/createPrivateProjectCardOrder': {
+    as: 'companyAdmin',
+    picked: { ...inCompany, selectService: [selectService] },
+  },
+  'pages/order_store/privateProjectCardOrder/chooseServer': {
+    query: { selectService, storeId: 34 },
+  },
+  'pages/order_store/saleOrder/createSalesOrder/createSalesOrder': {
+    as: 'companyAdmin',
+    picked: { ...inCompany, ...goods },
+  },
+  'pages/order_store/rechargeOrder/createRechargeOrder/createRechargeOrder': { as: 'companyAdmin', picked: inCompany },
+  'pages/techProjectOrder/createProjectOrder/createProjectOrder': { as: 'technician', picked: { ...inStore, ...card } },
+  'pages/techSalesOrder/createTechSalesOrder/createTechSalesOrder': {
+    as: 'technician',
+    picked: { ...inStore, ...goods },
+  },
+  'pages/rechargeOrder/createRechargeOrder/createRechargeOrder': { as: 'technician', picked: inStore },
 }

@@ -8,6 +8,8 @@ import { services, suits } from '../catalogue/items'
 import type { Visits } from '../kit'
 import { answer, newId, refuse } from '../kit/server'
 import { handOver, takeOwn } from '../member/holdings'
+import { members } from '../member/members'
+import { sellers } from '../staff/staff'
 import { entriesOf } from '../store/dictionaries'
 import { addConsumption, lineOf } from '../verify/consumptions'
 import { change, find } from './orderActions'
@@ -103,8 +105,19 @@ export const visits: Visits = {
         sourceName: '美团',
       },
     },
+    picked: { serviceList: [services.rows.slice(0, 2).map(one => ({ ...one, num: 2 }))], selectSaleList: [sellers] },
+    taps: ['立即消耗'],
   },
-  'pages/service_order/create/createSuitBorder': { query: { storeId: 34 } },
+  'pages/service_order/create/createSuitBorder': {
+    query: { storeId: 34 },
+    picked: {
+      upDateMember: [members.find(505)!],
+      selectSuitData: [suits.find(601)!],
+      selectSuitSpec: [suits.find(601)!.suitRuleList!.flatMap(({ suitRuleItemList }) => suitRuleItemList.slice(0, 2))],
+      selectSaleList: [sellers],
+    },
+    taps: ['是否补单'],
+  },
   'pages/service_order/selectServiceItems/selectServiceItems': {
     query: {
       storeId: 34,

@@ -89,6 +89,6 @@ answer(getReportList, query =>
 )
 
 export const visits: Visits = {
-  'pages/beautician-workbench/daily-report/index': { as: 'technician' },
+  'pages/beautician-workbench/daily-report/index': { as: 'technician', taps: ['展开'] },
   'pages/beautician-workbench/daily-report/history-daily-report': { as: 'technician' },
 }

@@ -294,5 +294,8 @@ export const visits: Visits = {
   'pages/singStore-scheduling/singStore-scheduling': { as: 'storeAdmin' },
   'pages/singStore-scheduling/settingPopup': { as: 'storeAdmin', query: { startDate } },
   'pages/beautician-mine/myWorksheet/index': { as: 'technician' },
-  'pages/singStore-scheduling/batchScheduling': { as: 'storeAdmin', query: { startDate } },
+  'pages/singStore-scheduling/batchScheduling': {
+    query: { startDate },
+    taps: ['中班', '选择美容师', '方婷', '周敏', '阿依古丽·买买提江', '确认'],
+  },
 }

@@ -196,7 +196,20 @@ answer(verifyConsumeDelete, ({ verifyId }) => {
 })
 
 export const visits: Visits = {
-  'pages/singStore-verify/add-verify': { query: { form: { customer: { id: 501, customerName: '林晓燕' } } } },
+  'pages/singStore-verify/add-verify': {
+    query: { form: { customer: { id: 501, customerName: '林晓燕' } } },
+    taps: [
+      '选择项目',
+      '深层补水护理',
+      '398',
+      '选择消耗的美容师',
+      '周敏',
+      '阿依古丽·买买提江',
+      '确认',
+      '肩颈舒缓 60分钟',
+      '确认',
+    ],
+  },
   'pages/singStore-verify/list': {},
   'pages/singStore-verify/detail': { query: { id: 6702 } },
   'pages/chargeOffOrder/chargeOffOrderRecord': { as: 'companyAdmin' },

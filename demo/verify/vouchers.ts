@@ -77,6 +77,10 @@ answer(orderTuangou, ({ receiptCode, customerId, checkCustomer, techId, bookingI
 })
 
 export const visits: Visits = {
-  'pages/chargeOffOrder/chargeOffOrder': { as: 'companyAdmin', query: { isSelectStore: true, storeId: 34 } },
-  'pages/chargeOffOrder/chargeOffOrder0': {},
+  'pages/chargeOffOrder/chargeOffOrder': {
+    as: 'companyAdmin',
+    query: { storeId: 34, bookingTimeItem: { id: 6604, customerId: 501, customerName: '林晓燕' } },
+    taps: ['美容师', '周敏', '阿依古丽·买买提江', '确定'],
+  },
+  'pages/chargeOffOrder/chargeOffOrder0': { picked: { selectMember: [members.find(501)!] } },
 }

@@ -11,7 +11,7 @@ const entries = (names: string): HomeFunctionEntry[] => names.split(' ').map(nam
 export const functions = entries(
   '预约订单 服务订单 私人卡订单 项目卡订单 化妆品订单 充值订单 设备管理 门店管理 库存管理 优惠券管理 关怀问候 会员数据 预约看板 预约管理 分享提成',
 )
-const panels = entries(
+export const panels = entries(
   '目标营收 营收统计 消耗统计 平台营收统计 收款方式统计 赠送统计 转换率 到店率 预约到店率 服务项目统计 商品统计',
 )
 const otherPanels = entries('未消耗统计')
