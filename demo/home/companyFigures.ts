@@ -12,8 +12,8 @@ import {
   getPayModeStatistics,
 } from '@/common/net/dashboardApi'
 import { getOperationRevenueCount } from '@/common/net/generalApi'
-import type { Id } from '@/common/net/records/common'
 import type { FiguresQuery } from '@/common/net/records/companyFigures'
+import { $day } from '@/common/utils/day'
 import { rounded, sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
@@ -25,21 +25,39 @@ import { stores } from '../store/stores'
 /** How the company's stores do: the first one takes most, the fifth hasn't opened yet. */
 
 const weightAt = (at: number) => (at === 4 ? 0 : 12 - at)
-
-function shareOf(storeId?: Id) {
-  const weights = stores.rows.map((_, at) => weightAt(at))
-  const at = stores.rows.findIndex(({ id }) => same(id, storeId))
-  return at < 0 ? 1 : weights[at]! / weights.reduce((all, one) => all + one, 0)
-}
-
 const shareOfMonth = { day: 0.034, week: 0.24, month: 1, year: 11.4, '': 0.6 }
 
-/** What a figure of the whole company and month comes to in one of its stores, or in a shorter time. */
-function figures({ storeId, dateType }: Partial<Pick<FiguresQuery, 'storeId'>> & { dateType?: string }) {
-  const share = shareOf(storeId) * shareOfMonth[(dateType ?? 'month') as FiguresQuery['dateType']]
-  return { yuan: (ofAll: number) => rounded(ofAll * share), people: (ofAll: number) => Math.round(ofAll * share) }
+export interface SomeFigures extends Partial<Omit<FiguresQuery, 'dateType'>> {
+  dateType?: string
 }
 
+function shareOfTime({ dateType, beginDate, endDate }: SomeFigures) {
+  if (dateType || !beginDate || !endDate) return shareOfMonth[(dateType ?? 'month') as FiguresQuery['dateType']]
+  // lists are asked for by their days alone
+  const days = $day(endDate).diff(beginDate, 'day') + 1
+  const whole = { 1: 'day', 7: 'week', 28: 'month', 29: 'month', 30: 'month', 31: 'month', 365: 'year', 366: 'year' }[
+    days
+  ]
+  return whole ? shareOfMonth[whole as 'day'] : days / 30
+}
+
+/** What a figure of the whole company and month comes to in one of its stores, or in another time. */
+export function figures(query: SomeFigures) {
+  const time = shareOfTime(query)
+  const weights = stores.rows.map((_, at) => weightAt(at))
+  const all = weights.reduce((sum, one) => sum + one, 0)
+  const store = stores.rows.findIndex(({ id }) => same(id, query.storeId))
+  const share = store < 0 ? time : (time * weights[store]!) / all
+  const yuan = (ofAll: number) => {
+    if (store) return rounded(ofAll * share)
+    // the first has the cents that are left over, so that all stores come to the whole
+    return rounded(ofAll * time - sum(weights.slice(1).map(weight => rounded((ofAll * time * weight) / all))))
+  }
+  return { yuan, people: (ofAll: number) => Math.round(ofAll * share) }
+}
+
+const REFUNDED = 9860
+const IN_STORES = 612480
 const revenue = ({ yuan }: ReturnType<typeof figures>) => {
   const parts = {
     serviceRevenue: yuan(312480),
@@ -55,28 +73,42 @@ answer(getOSRevenueStatistics, query => {
   return {
     ...revenue(figures(query)),
     compareAllRevenue: yuan(48210),
+    storeRevenue: yuan(IN_STORES),
+    compareStoreRevenue: yuan(-3200),
     averageRevenue: yuan(1) && 452.48,
     compareAverageRevenue: yuan(1) && -8.2,
     compareServiceRevenue: yuan(21300),
     compareTreatmentCardRevenue: yuan(-12640),
     compareGoodsRevenue: 0,
     compareRechargeRevenue: yuan(39550),
-    refundAmount: yuan(9860),
+    refundAmount: yuan(REFUNDED),
     compareRefundAmount: yuan(-1240),
   }
 })
 
-/** Of all stores, or of one. */
-export function targetOf({ storeId, dateType }: { storeId?: Id; dateType: string }) {
-  const all = figures({ storeId, dateType: dateType === 'customize' ? '' : dateType })
-  const targetPrice = all.yuan(1200000)
-  const completedPrice = revenue(all).allRevenue
+/** What came in for one kind of orders, or was paid back. */
+export function revenueBy(type: string, query: SomeFigures) {
+  const all = revenue(figures(query))
+  const { serviceRevenue: booking, treatmentCardRevenue: card, goodsRevenue: goods, rechargeRevenue: recharge } = all
+  const { yuan } = figures(query)
+  const [finished, store] = [yuan(REFUNDED), yuan(IN_STORES)]
+  return { booking, service: booking, card, goods, recharge, finished, store }[type] ?? all.allRevenue
+}
+
+/** Of all stores, or of one: those that are open all have the same to reach. */
+export function targetOf({ dateType, ...query }: SomeFigures) {
+  const asked = { ...query, dateType: dateType === 'customize' ? '' : dateType }
+  const completedPrice = revenue(figures(asked)).allRevenue
+  const ofAll = figures({ ...asked, storeId: undefined }).yuan(1200000)
+  const isOne = stores.find(query.storeId) !== undefined
+  const targetPrice = completedPrice && isOne ? rounded(ofAll / (stores.rows.length - 1)) : completedPrice && ofAll
   const completedPercentage = targetPrice ? rounded((completedPrice / targetPrice) * 100) : 0
   return { targetPrice, completedPrice, completedPercentage }
 }
 
-answer(getOSConsumeStatistics, query => {
-  const { yuan } = figures(query)
+/** What stores have charged off. */
+export function consumedIn(query: SomeFigures) {
+  const { yuan, people } = figures(query)
   const parts = {
     cardVerifyAmount: yuan(246300),
     serviceVerifyAmount: yuan(182640),
@@ -88,6 +120,8 @@ answer(getOSConsumeStatistics, query => {
   return {
     ...parts,
     totalVerifyAmount: sum(Object.values(parts)),
+    serviceVerifyCount: people(642),
+    couponVerifyCount: people(84),
     compareTotalVerifyAmount: yuan(-18420),
     compareCardVerifyAmount: yuan(6420),
     compareServiceVerifyAmount: yuan(-22480),
@@ -96,7 +130,8 @@ answer(getOSConsumeStatistics, query => {
     compareCouponVerifyAmount: yuan(-5570),
     compareGiveVerifyAmount: yuan(860),
   }
-})
+}
+answer(getOSConsumeStatistics, consumedIn)
 
 /** Every yuan came in by some way and was paid in some way. */
 const splitOf = (query: FiguresQuery, shares: number[]) => {
@@ -138,29 +173,36 @@ answer(getOSSendStatistics, query => {
   }
 })
 
-/** Some people of all, with the change in their number. */
+/** Some people of all, with the changes in their numbers. */
 const rate = (count: number, finished: number, compareCount: number) => (query: Parameters<typeof figures>[0]) => {
   const { people } = figures(query)
   const all = people(count)
   const finishedCount = people(finished)
+  const compareFinishedCount = people(finished / 20)
   return {
     count: all,
     compareCount: people(compareCount),
     finishedCount,
+    compareFinishedCount,
     notFinishedCount: all - finishedCount,
+    compareNotFinishedCount: people(compareCount) - compareFinishedCount,
     finishedRate: all ? Math.round((finishedCount / all) * 100) : 0,
   }
 }
 
 answer(getOSConversionStatistics, rate(1286, 874, 86))
-answer(getOSArrivedStatistics, rate(21408, 1498, -1204))
-answer(getOSBookingStatistics, rate(962, 885, 0))
+export const arrivedIn = rate(21408, 1498, -1204)
+export const bookedIn = rate(962, 885, 0)
+answer(getOSArrivedStatistics, arrivedIn)
+answer(getOSBookingStatistics, bookedIn)
 
-answer(getOSServerStatistics, query => {
+export function servicesIn(query: SomeFigures) {
   const { yuan, people } = figures(query)
   const onlineOrderNumber = people(1422)
   const offlineOrderNumber = people(2420)
   return {
+    revenueAmount: revenue(figures(query)).serviceRevenue,
+    compareRevenueAmount: yuan(21300),
     totalOrderNumber: onlineOrderNumber + offlineOrderNumber,
     onlineOrderNumber,
     compareOnlineOrderNumber: people(64),
@@ -171,7 +213,8 @@ answer(getOSServerStatistics, query => {
     handworkCost: yuan(64200.5),
     compareHandworkCost: yuan(-3120),
   }
-})
+}
+answer(getOSServerStatistics, servicesIn)
 
 answer(getOSGoodsStatistics, query => {
   const { yuan, people } = figures(query)
@@ -186,7 +229,8 @@ answer(getOSGoodsStatistics, query => {
   }
 })
 
-answer(getNotConsumeStatistics, query => {
+/** What their members haven't used yet. */
+export function unusedIn(query: SomeFigures) {
   const { yuan, people } = figures(query)
   return {
     serviceNotConsumeAmount: yuan(1284600),
@@ -196,7 +240,8 @@ answer(getNotConsumeStatistics, query => {
     sendNotConsumeAmount: yuan(64800),
     couponNotConsumeCount: people(1260),
   }
-})
+}
+answer(getNotConsumeStatistics, unusedIn)
 
 answer(getOperationRevenueCount, ({ companyCode }) => {
   const storeId = companyCode?.split(',').at(-1)
@@ -206,7 +251,6 @@ answer(getOperationRevenueCount, ({ companyCode }) => {
 
 export const visits: Visits = {
   'pages/home/home': { as: 'companyAdmin' },
-  'pages/home/functionSetLocation/functionSetLocation': { as: 'companyAdmin' },
   'pages/operate/operate': { as: 'companyAdmin' },
   'pages/statistics/statistics': { as: 'companyAdmin' },
 }

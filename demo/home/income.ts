@@ -14,8 +14,9 @@ import { cards, services } from '../catalogue/items'
 import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
 import { members } from '../member/members'
+import { isWithin } from '../order/orderActions'
 import { faces } from '../order/orders'
-import { me } from '../staff/people'
+import { accounts, me } from '../staff/people'
 import { commissionOf, feeOf, servedBy, soldBy } from './technicianFigures'
 
 /** What staff earn: a commission for what they sold, a fee for what they served, and for what they shared. */
@@ -26,6 +27,7 @@ const kinds: Record<string, number> = { recharge: 0, service: 1, goods: 2, card:
 const ofAllKinds = (): TechnicianWalletItem[] =>
   Array.from({ length: 48 }, (_, at) => ({
     id: `c${at}`,
+    transactionNo: `TX${20260000 + at}`,
     transactionType: [0, 1, 2, 3, 4, 5, 6, 9][at % 8]!,
     amount: [128, '45.50', 300, 88.8, 12, 260][at % 6]!,
     createTime: $day().subtract(at, 'day').format('YYYY-MM-DD 18:30:00'),
@@ -37,31 +39,60 @@ function entriesOf(techId: number): TechnicianWalletItem[] {
   return [
     ...soldBy(techId).map(order => ({
       id: `o${order.id}`,
+      transactionNo: `${order.orderCode}_${techId}`,
       transactionType: kinds[order.orderType!] ?? 1,
       amount: commissionOf(order, techId),
       createTime: order.createTime!,
     })),
     ...servedBy(techId).map(served => ({
       id: `v${served.id}`,
+      transactionNo: `${served.verifyCode}_${techId}`,
       transactionType: 4,
       amount: feeOf(served, techId),
       createTime: served.createTime!,
     })),
     ...[0, 1].flatMap(months => [
-      { id: `x${months}`, transactionType: 3, amount: 200, createTime: monthAgo(months) },
-      { id: `r${months}`, transactionType: 6, amount: '35.50', createTime: monthAgo(months) },
+      {
+        id: `x${months}`,
+        transactionNo: `TX${techId}${months}1`,
+        transactionType: 3,
+        amount: 200,
+        createTime: monthAgo(months),
+      },
+      {
+        id: `r${months}`,
+        transactionNo: `TX${techId}${months}2`,
+        transactionType: 6,
+        amount: '35.50',
+        createTime: monthAgo(months),
+      },
     ]),
   ].sort((one, other) => other.createTime.localeCompare(one.createTime))
 }
 
-const ofMonth = (month: string) => {
-  const { id, type } = me()
-  return (type === 'companyAdmin' ? ofAllKinds() : entriesOf(id))
-    .filter(({ createTime }) => createTime.startsWith(month))
-    .map((entry, at) => ({ ...entry, transactionStatus: at < 3 ? 1 : 2 }))
+/** Of one kind: a technician's own, or those of all technicians of the store. */
+export function commissions(kind: string | undefined, isThen: (time: string) => boolean) {
+  const { id, type, companyId } = me()
+  const staff = accounts.rows.filter(one => one.type === 'technician' && same(one.companyId, companyId))
+  return (type === 'technician' ? [id] : staff.map(one => one.id))
+    .flatMap(entriesOf)
+    .filter(({ transactionType, createTime }) => same(transactionType, kind) && isThen(createTime))
+    .sort((one, other) => other.createTime.localeCompare(one.createTime))
 }
 
-answer(getTechMyIncomeDetail, query => paged(ofMonth(query.month), query))
+const settled = (entries: TechnicianWalletItem[]) =>
+  entries.map((entry, at) => ({ ...entry, transactionStatus: at < 3 ? 1 : 2 }))
+
+const ofMonth = (month: string) => {
+  const { id, type } = me()
+  const earned = type === 'companyAdmin' ? ofAllKinds() : entriesOf(id)
+  return settled(earned.filter(({ createTime }) => createTime.startsWith(month)))
+}
+
+// without a month it is a summary that asks, by kind
+answer(getTechMyIncomeDetail, ({ month, date, transactionType, ...query }) =>
+  paged(month ? ofMonth(month) : settled(commissions(transactionType, time => isWithin(time, date))), query),
+)
 answer(getTechnicianWalletStatistics, month => {
   const entries = ofMonth(month)
   const of = (kind: number) =>

@@ -4,7 +4,6 @@ import {
   getOSRevenueStatisticsIntegrate,
   getPayModeStatisticsIntegrate,
 } from '@/common/net/dashboardApi'
-import { getGoodsCount } from '@/common/net/generalApi'
 import type { IntegratedQuery } from '@/common/net/records/operatorFigures'
 import { rounded } from '@/common/utils/money'
 import { answer } from '../kit/server'
@@ -45,15 +44,3 @@ answer(
   getPayModeStatisticsIntegrate,
   integrated((totalPrice, compareAmount) => ({ totalPrice, compareAmount }), 822360.5, 12480),
 )
-answer(getGoodsCount, ({ beginDate, endDate }) => {
-  const share = beginDate.slice(0, 7) === endDate.slice(0, 7) ? 1 : 11
-  return {
-    orderTotalCount: 424 * share,
-    onlineCount: 318 * share,
-    compareOnlineCount: 24 * share,
-    offlineCount: 106 * share,
-    compareOfflineCount: -3 * share,
-    saleFee: 8642 * share,
-    compareSaleFee: -420 * share,
-  }
-})

@@ -6,7 +6,8 @@ import {
   getTechSaleStatistics,
 } from '@/common/net/dashboardApi'
 import type { Id } from '@/common/net/records/common'
-import type { ConsumeKind, ConsumeRecord } from '@/common/net/records/technicianFigures'
+import type { StoreBill, StoreBillsQuery } from '@/common/net/records/operatorRankings'
+import type { ConsumeKind, ConsumeRecord, TargetQuery } from '@/common/net/records/technicianFigures'
 import type { VerifyConsume } from '@/common/net/records/verify'
 import { $day, today } from '@/common/utils/day'
 import { listOf } from '@/common/utils/listOf'
@@ -21,6 +22,7 @@ import water from '../pictures/water.svg?inline'
 import { me } from '../staff/people'
 import { consumptions } from '../verify/consumptions'
 import { targetOf } from './companyFigures'
+import { consumedBy, storesConsumed } from './storesConsumed'
 
 /** What each technician has sold and served: read off the orders and consumptions, so a new one counts at once. */
 
@@ -91,24 +93,25 @@ answer(getTechSaleStatistics, query => {
 
 const daysOfTarget = { day: 1, week: 7, month: 30, year: 365 }
 
-answer(getOSTargetStatistics, query => {
-  if (me().type === 'companyAdmin') return targetOf(query)
-  const { dateType, beginDate, endDate, techId } = query
+/** Of a technician, or of all together. */
+export function targetWithin({ dateType, beginDate, endDate, techId }: TargetQuery) {
+  const isPicked = dateType === 'customize' || !dateType
   const last =
     endDate ||
     $day(beginDate)
-      .endOf(dateType === 'customize' ? 'day' : dateType)
+      .endOf(isPicked ? 'day' : dateType)
       .format('YYYY-MM-DD')
-  const days = dateType === 'customize' ? $day(last).diff(beginDate, 'day') + 1 : daysOfTarget[dateType]
+  const days = isPicked ? $day(last).diff(beginDate, 'day') + 1 : daysOfTarget[dateType]
   const sold = techId ? soldBy(techId) : orders.rows.filter(isPaid)
   const completedPrice = revenue(sold, { beginDate, endDate: last })
-  const targetPrice = days * (techId ? 120 : 800)
+  const targetPrice = days * (techId ? 4000 : 16000)
   return {
     targetPrice,
     completedPrice,
     completedPercentage: rounded(exact(completedPrice).times(100).div(targetPrice)),
   }
-})
+}
+answer(getOSTargetStatistics, query => (me().type === 'technician' ? targetWithin(query) : targetOf(query)))
 
 const kindOf = ({ verifyType, verifyConsumeType }: VerifyConsume): ConsumeKind => {
   if (verifyType === 'card') return 'card'
@@ -172,6 +175,7 @@ const worthOf = ({ itemList, walletPrice, presentPrice }: ConsumeRecord) =>
   sum([walletPrice, presentPrice, ...listOf(itemList).map(({ servicePrice }) => servicePrice)])
 
 answer(getConsumeStatistics, query => {
+  if (!query.techId) return storesConsumed(query)
   const of = (kind: ConsumeKind) => recordsOf(kind, query.techId).filter(one => isWithin(timeOf(one), query))
   const amount = (kind: ConsumeKind) => sum(of(kind).map(worthOf))
   return {
@@ -189,10 +193,26 @@ answer(getConsumeStatistics, query => {
   }
 })
 
+/** As the operator's list of one store has it. */
+const billOf = (one: ConsumeRecord): ConsumeRecord & StoreBill => ({
+  ...one,
+  orderId: one.id,
+  orderCode: one.orderCode ?? one.verifyCode ?? '',
+  businessType: one.orderType ?? (one.itemList ? 'service' : undefined),
+  itemName: one.itemList?.[0]?.serviceName ?? one.goodsName ?? one.couponName,
+  itemImages: one.itemList && '/static-html/care.png,/static-html/room.png',
+  goodsCount: one.itemList?.[0]?.num ?? 1,
+  totalPrice: worthOf(one),
+  payPrice: worthOf(one),
+})
+
 answer(getConsumePageStore, query => {
+  const { padKeyWord: keyWord } = query as Partial<StoreBillsQuery>
+  if (keyWord !== undefined) return paged(consumedBy({ ...query, ...spanOf(query), keyWord }).map(billOf), query)
+  if (!query.techId) return paged(consumedBy(query), query)
   const found = recordsOf(query.itemType, query.techId).filter(one => {
     const words = `${one.verifyCode ?? one.orderCode ?? ''} ${one.customerName} ${one.customerPhone}`
-    return isWithin(timeOf(one), query) && words.includes(query.customerKeyWord)
+    return isWithin(timeOf(one), query) && words.includes(query.customerKeyWord ?? '')
   })
   return paged(found, query)
 })

@@ -77,10 +77,12 @@ function told(member: SampleMember): CustomerAgg {
 }
 
 const days = (time = '') => (time ? $day().diff(time, 'day', true) : Number.POSITIVE_INFINITY)
+/** Who has never come counts from the day she joined. */
+const daysAway = ({ payTime, createTime }: SampleMember) => days(payTime || createTime)
 /** By the kinds' ids. */
-const isOfKind: Record<string, (member: SampleMember) => boolean> = {
-  1: ({ payTime }) => days(payTime) > 180,
-  2: ({ payTime }) => days(payTime) > 90 && days(payTime) <= 180,
+export const isOfKind: Record<string, (member: SampleMember) => boolean> = {
+  1: member => daysAway(member) > 365,
+  2: member => daysAway(member) > 180 && daysAway(member) <= 365,
   3: ({ payTime }) => days(payTime) <= 90,
   4: ({ payTime }) => days(payTime) <= 180,
   5: ({ createTime, payTime }) => days(createTime) <= 60 && days(payTime) <= 30,

@@ -97,6 +97,9 @@ export const visits: Visits = {
   'pages/singStore-member/memberRelationships/memberRelationships': { query: { id: 501 } },
   'pages/singStore-member/memberEditLabel/memberEditLabel': { query: { id: 501 } },
   'pages/member/labelEdit/labelEdit': { query: { memberId: 501 } },
-  'pages/singStore-member/giveCoupon/giveCoupon': { query: { memberId: 501 } },
-  'pages/member/giveCoupon/giveCoupon': { query: { memberId: 501, fromRe: 'true' } },
+  'pages/singStore-member/giveCoupon/giveCoupon': { query: { memberId: 501 }, taps: ['新客立减券', '老客感谢券 1'] },
+  'pages/member/giveCoupon/giveCoupon': {
+    query: { memberId: 501, fromRe: 'true' },
+    taps: ['新客立减券', '老客感谢券 1', '已选2款券'],
+  },
 }

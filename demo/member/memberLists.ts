@@ -5,6 +5,8 @@ import type { MemberListQuery } from '@/common/net/records/member'
 import { $day } from '@/common/utils/day'
 import type { Visits } from '../kit'
 import { answer, paged, refuse, table } from '../kit/server'
+import { me } from '../staff/people'
+import { countedMembers } from './memberSummaries'
 import { members } from './members'
 
 /** How the member tabs find somebody: by name, phone, filters or group. */
@@ -12,8 +14,8 @@ import { members } from './members'
 type Listed = (typeof members.rows)[number]
 
 const daysSince = (time = '') => (time ? $day().diff(time, 'day', true) : Number.POSITIVE_INFINITY)
-const isNew = (member: Listed) => daysSince(member.createTime) <= 30
-const isActive = (member: Listed, days = 30) => daysSince(member.payTime) <= days
+export const isNew = (member: Listed) => daysSince(member.createTime) <= 30
+export const isActive = (member: Listed, days = 30) => daysSince(member.payTime) <= days
 const untilBirthday = ({ birthday }: Listed) => {
   const next = $day(birthday).year($day().year())
   return birthday ? (next.isBefore($day(), 'day') ? next.add(1, 'year') : next).diff($day(), 'day', true) : 999
@@ -29,7 +31,7 @@ const byType = {
   group: () => true,
 }
 
-const found = (query: Partial<MemberListQuery>) =>
+export const found = (query: Partial<MemberListQuery>) =>
   members.rows.filter(member => {
     const { keyword = '', storeId, gradeId, groupId, beginDate = '', endDate = '9', statisticsType, dateKey } = query
     const day = member.createTime!.slice(0, 10)
@@ -47,9 +49,10 @@ const found = (query: Partial<MemberListQuery>) =>
 
 // pickers find everybody, whatever store they come from
 answer(getMemberList, query => paged(found({ ...query, storeId: undefined }), query))
-answer(getMemberOperatorlist, query => paged(found(query), query))
+answer(getMemberOperatorlist, query => paged('dateType' in query ? countedMembers(query) : found(query), query))
 answer(getMemberPageStatisticsData, query => {
-  const all = found(query)
+  // those of a period are of one's own store, whenever they joined
+  const all = found('dateType' in query ? { storeId: me().companyId } : query)
   const count = (is: (member: Listed) => boolean) => all.filter(member => is(member)).length
   return {
     totalMember: all.length,

@@ -25,6 +25,13 @@ const ago = (days: number) =>
     .subtract(days * 24, 'hour')
     .format('YYYY-MM-DD HH:mm:ss')
 
+/** Five of a store on one day, the others on days of their own. */
+const bornThisMonth = (index: number) =>
+  $day()
+    .date(index < 16 ? 18 : index - 15)
+    .subtract(20 + index, 'year')
+    .format('YYYY-MM-DD')
+
 export const grades = [
   { id: 21, name: '普通会员' },
   { id: 22, name: '银卡会员' },
@@ -136,7 +143,7 @@ export const members = table<SampleMember>(() => [
       storeId: 34,
       createTime: ago(428 - index * 13.5),
       payTime: active === undefined ? '' : ago(active),
-      birthday: index % 3 ? '' : '1994-06-18',
+      birthday: index % 3 ? '' : index ? bornThisMonth(index) : '1994-06-18',
       origin: 'friend',
       originName: '老客介绍',
       gradeId: grade,

@@ -1,3 +1,5 @@
+import { specText } from '@/business/item/specText'
+import { stepOf } from '@/business/order/serving/steps'
 import { getOrderStatus } from '@/business/order/states'
 import {
   deleteOrder,
@@ -16,8 +18,9 @@ import {
 } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
 import type { Order, OrderQuery, OrderStates } from '@/common/net/records/order'
-import { now } from '@/common/utils/day'
-import { same } from '@/common/utils/same'
+import type { SummaryPeriod } from '@/common/net/records/summary'
+import { $day, now } from '@/common/utils/day'
+import { isOn, same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, bare, paged, refuse } from '../kit/server'
 import { handOver } from '../member/holdings'
@@ -111,6 +114,10 @@ answer(getOrderDetail, id => {
   }
 })
 
+/** Whether it was in the current day, week, month or year, as summaries ask. */
+export const isWithin = (time: string | undefined, period: SummaryPeriod) =>
+  $day(time).isSame($day(), (['day', 'week', 'month', 'year'] as const)[Number(period) as SummaryPeriod])
+
 /** The server's numbers for how far a booked service has come. */
 const stages: OrderStates[] = [
   { receivingStatus: 1 },
@@ -155,6 +162,8 @@ function matches(order: SampleOrder, query: OrderQuery) {
     is(order.customerId, query.memberId) &&
     !(query.isPay && ['un_pay', 'paying', 'cancel'].includes(order.orderStatus!)) &&
     day.startsWith(query.dateTime?.slice(0, 7) ?? '') &&
+    (query.date === undefined || query.dateTime !== undefined || isWithin(order.createTime, query.date)) &&
+    !(isOn(query.isRefundIgnore) && order.refundStatus === 'finished') &&
     words.includes(query.padKeyWord ?? query.keyword ?? '') &&
     sells(query.sellerId) &&
     (isBooked ? isBookedAs(order, query) : sells(query.techId)) &&
@@ -171,8 +180,10 @@ function asRow({ items, ...order }: SampleOrder) {
     storeName,
     newTime: order.createTime,
     treatmentCardName: order.orderType === 'card' ? items[0]?.goodsName : undefined,
+    status: stepOf(order),
+    treatmentCardCombo: order.orderType === 'card' ? Number(order.id) % 2 : undefined,
     ...order,
-    items: items.map(item => ({ storeName, ...item })),
+    items: items.map(item => ({ storeName, specString: specText(item.goodsSpec, ' '), ...item })),
   }
 }
 
@@ -188,16 +199,17 @@ function found(query: OrderQuery, within = (_: SampleOrder) => true) {
 answer(getOrderList, query => found(query))
 answer(getAllTypePage, query => found(query))
 /** Of whoever asks: what they serve, what they have sold, and what their store is still to be paid for. */
-answer(getTechOrderList, query => {
+function isOwn({ techId, sellers, storeId, orderStatus, tradeType }: SampleOrder) {
   const { id, companyId } = me()
-  return found(
-    query,
-    ({ techId, sellers, storeId, orderStatus, tradeType }) =>
-      same(techId, id) ||
-      Boolean(sellers?.some(({ saleId }) => same(saleId, id))) ||
-      (same(storeId, companyId) && orderStatus === 'un_pay' && tradeType === 'OFFLINE'),
+  return (
+    same(techId, id) ||
+    Boolean(sellers?.some(({ saleId }) => same(saleId, id))) ||
+    (same(storeId, companyId) && orderStatus === 'un_pay' && tradeType === 'OFFLINE')
   )
-})
+}
+answer(getTechOrderList, query => found(query, isOwn))
+/** What summaries count: a technician's own orders, else those that the lists have. */
+export const isCounted = (order: SampleOrder) => me().type !== 'technician' || isOwn(order)
 
 export const visits: Visits = {
   'pages/singStore-home/billing/list': { query: { type: 'service' } },

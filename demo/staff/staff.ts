@@ -18,7 +18,7 @@ import {
   validSysUser,
 } from '@/common/net/generalApi'
 import { getAllTechnician } from '@/common/net/orderApi'
-import type { CompanyUser, StaffProfile } from '@/common/net/records/staff'
+import type { CompanyUser, StaffDetail, StaffProfile } from '@/common/net/records/staff'
 import { initialPassword } from '@/common/net/settings'
 import { sum, times } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
@@ -135,13 +135,12 @@ answer(getStaffStatistics, ({ keyword }) => {
   return { total: found.length, onJobUserNum: found.length - downJobUserNum, downJobUserNum }
 })
 
-const skillsOf = (ids = '') =>
+export const skillsOf = (ids = '') =>
   services.rows
     .filter(({ goodsId }) => ids.split(',').includes(`${goodsId}`))
     .map(({ goodsId: id, goodsName, typeName }) => ({ id, goodsName, typeName }))
 
-answer(getStaffDetail, id => {
-  const account = accountOf(id)
+function detailOf(account: Account): StaffDetail {
   const { type, mobilePhone, ...full } = inFull(account)
   return {
     ...full,
@@ -152,7 +151,8 @@ answer(getStaffDetail, id => {
     score: account.score ?? 0,
     remark: account.remark,
   }
-})
+}
+answer(getStaffDetail, id => detailOf(accountOf(id)))
 
 /** Of an account one's own page knows a part only: what isn't sent stays. */
 function save({ id, name, realName, companyId, accountStatus, status, jobStatus, type, ...profile }: StaffProfile) {
@@ -231,13 +231,13 @@ answer(changeSaleRatio, (orderId, sellers) => {
 })
 
 const order = 88010
-const sellers = [
-  { id: 3102, name: '陈思雨', divide: 60 },
+export const sellers = [
+  { id: 3104, name: '阿依古丽·买买提江', divide: 60 },
   { id: 3201, name: '苏婉清', divide: 40 },
 ]
 
 export const visits: Visits = {
-  'pages/staffManage/add-staff': { query: { type: 'technician' } },
+  'pages/staffManage/add-staff': { query: { data: detailOf(accounts.find(3002)!) } },
   'pages/staffManage/staff': {},
   'pages/staffManage/staff-detail': { query: { propData: { id: 3002, userType: 'technician' } } },
   'pages/order_store/chooseTechnician/chooseTechnician': { query: { id: 3002 } },

@@ -43,7 +43,10 @@ const ofCatalogue: SwitchName[] = [
   'suitShowDescription',
 ]
 /** What the company has switched on, by name. The catalogue's forms show all that they have. */
-export const switches = sample<Record<string, string>>(() => Object.fromEntries(ofCatalogue.map(name => [name, '1'])))
+export const switches = sample<Record<string, string>>(() => ({
+  ...Object.fromEntries(ofCatalogue.map(name => [name, '1'])),
+  financeSettleDay: '20',
+}))
 const switchOf = (name: string) => {
   const dataValue = switches.value[name]
   return dataValue === undefined ? null : { id: name, dataValue }

@@ -18,7 +18,7 @@ export const periodTabs: { code: TechnicianPeriod; name: string }[] = [
   { code: 'customize', name: '自定义' },
 ]
 
-interface NumberedWeek {
+export interface NumberedWeek {
   /** "YYYY-MM-DD", a Sunday, and the Saturday after it. */
   beginDate: string
   endDate: string

@@ -60,6 +60,8 @@ export const getGradeId = () => read<number | string>('grade_key')
 export const getUserAvatar = () => read<string>('user_avatar_key')
 export const getUserMobilePhone = () => read<string>('user_mobilePhone_key')
 export const getUserInfo = () => read<CompanyUserVo>('userInfo')
+/** Of the user's own store; where the sign-in told none, the account is called so. */
+export const getOwnStoreName = () => (getUserInfo() || undefined)?.companyVo?.name ?? getUserName()
 /** Most requests know a technician by it, some by the stored `userId`. */
 export const getOwnId = () => (getUserInfo() || undefined)?.id ?? ''
 /** The code that company settings are read with. */

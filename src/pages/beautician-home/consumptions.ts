@@ -1,8 +1,9 @@
+import { broughtBy, limitsOf } from '@/business/gift/usedCoupon'
 import type { OrderLine } from '@/business/order/orderLines'
 import type { ConsumeKind, ConsumeRecord, ConsumeStatistics } from '@/common/net/records/technicianFigures'
 import { commonToThousands } from '@/common/utils/commonUtils'
 import { listOf } from '@/common/utils/listOf'
-import { rounded, sum, twoDecimals } from '@/common/utils/money'
+import { rounded, sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 
 /** What a technician has charged off, by kind. */
@@ -76,10 +77,9 @@ export function codeOf({ orderCode, verifyCode }: ConsumeRecord, kind: ConsumeKi
 
 /** When it was, and what it came to. */
 export function footOf(record: ConsumeRecord, kind: ConsumeKind): { time: string; total: string } {
-  const { createTime, payTime, itemList, walletPrice, presentPrice } = record
+  const { createTime, payTime, itemList, walletPrice } = record
   if (kind === 'coupon') {
-    const worth = Number(presentPrice) ? `￥${twoDecimals(presentPrice)}` : (presentPrice ?? '')
-    return { time: `使用时间：${payTime || '0.00'}`, total: `价值金额：${worth}` }
+    return { time: `使用时间：${payTime || '0.00'}`, total: `价值金额：${broughtBy(record)}` }
   }
   const isBalance = kind === 'balance'
   const amount = isBalance ? rounded(walletPrice) : sum(listOf(itemList).map(({ servicePrice }) => servicePrice))
@@ -96,14 +96,7 @@ export function couponWorth({ useRule, reductionPrice, reductionRate }: ConsumeR
   return { figure: reductionPrice, unit: '元', from: same(useRule, 1) ? '直降' : '满减劵' }
 }
 
-export function couponRules(record: ConsumeRecord) {
-  const { startDate, expireDate, startHour, expireHour, couponStoreList, couponGoodsList } = record
-  const stores = listOf(couponStoreList).map(({ storeName }) => storeName)
-  const items = listOf(couponGoodsList).map(({ goodsName }) => goodsName)
-  return [
-    startDate && expireDate && `使用日期为${startDate}~${expireDate}`,
-    startHour && expireHour && `${startHour}~${expireHour}可用`,
-    `${stores.join('、') || '全部'}门店可用`,
-    `${items.join('、') || '全部'}服务可用`,
-  ].flatMap(rule => (rule ? `· ${rule}` : []))
-}
+export const couponRules = (record: ConsumeRecord) =>
+  Object.values(limitsOf(record))
+    .flat()
+    .map(limit => `· ${limit}`)

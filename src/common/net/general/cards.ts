@@ -3,7 +3,7 @@ import type { CardCounts, CardListQuery, TreatmentCardBody } from '../records/ca
 import type { Page } from '../records/common'
 import type { CatalogueChoice } from '../records/customer'
 import type { GiftItem, GiftQuery } from '../records/gift'
-import type { TreatmentCard } from '../records/item'
+import type { CountedCard, CountedCardsQuery, TreatmentCard } from '../records/item'
 import type { CardUseRecord, MemberCardDetail, MemberCardQuery } from '../records/memberDetail'
 import { port_9100, port_9400 } from '../Service'
 
@@ -53,7 +53,10 @@ export const getProjectCardOperatorOrStore = post<GiftQuery | CatalogueChoice, P
 )
 export const getTreatmentCardCategoryList = post(port_9100, '/treatmentCardCategory/findList')
 export const getTreatmentCardDetail = get<Id>(port_9400, '/treatmentCardDetail/info/{id}')
-export const getTreatmentCardDetailStatistics = get(port_9400, '/treatmentCardDetail/statistics')
+export const getTreatmentCardDetailStatistics = get<CountedCardsQuery, Page<CountedCard> | null>(
+  port_9400,
+  '/treatmentCardDetail/statistics',
+)
 export const getTreatmentCardDetails = get<Id>(port_9400, '/treatmentCardDetail/info/{id}')
 export const getTreatmentCardPageList = get(port_9100, '/treatmentCardDetail/activatePageList')
 export const getTreatmentCardRecord = get(port_9400, '/treatmentCardDetail/activatePage')

@@ -1,13 +1,21 @@
 import { get, type Id, once, post } from '../endpoint'
+import type { FixedCostCategory } from '../records/businessReport'
 import type { ListPage, Page } from '../records/common'
+import type { ProfitCourse, ProfitKind, ProfitShare, ProfitTotals } from '../records/profitShare'
 import type { TechnicianWalletItem, TechnicianWalletQuery } from '../records/technicianFigures'
 import type { CompanyUserWallet, CompanyUserWalletItem } from '../records/wallet'
 import { port_8100, port_9100, port_9109 } from '../Service'
 
 export const addFinance = once(post(port_9109, '/finance'))
-export const findFixedCostCategory = get(port_9109, '/financeCategory/findFixedCostCategory')
+export const findFixedCostCategory = get<object, FixedCostCategory[] | null>(
+  port_9109,
+  '/financeCategory/findFixedCostCategory',
+)
 export const getBillPage = get(port_9100, '/bill/page')
-export const getCompanyIncomeStatistics = get(port_9109, '/app/companyIncomeStatistics')
+export const getCompanyIncomeStatistics = get<{ orderType: ProfitKind }, { records?: ProfitShare[] | null } | null>(
+  port_9109,
+  '/app/companyIncomeStatistics',
+)
 export const getCompanyUserWallet = post<{ userId: Id; pageNo: number }, ListPage<CompanyUserWallet> | null>(
   port_8100,
   '/companyUserWallet/findPageBean',
@@ -22,7 +30,7 @@ export const getCompanyUserWalletNext = get<{ pageNum: number; pageSize: number 
 )
 export const getFinanceList = get(port_9100, '/finance/page')
 export const getFinanceTotal = get<void>(port_9100, '/finance/accountOverview')
-export const getFixedCost = get(port_9109, '/finance/getFixedCost')
+export const getFixedCost = get<{ storeId: Id; month: string }, unknown[] | null>(port_9109, '/finance/getFixedCost')
 export const getSalaryList = get(port_9109, '/app/salary/list')
 export const getSalaryManagementList = get(port_9100, '/bill/page')
 export const getTechMyIncome = get<Id>(port_8100, '/mobile/companyUserWallet/TechnicianWalletStatistics/{id}')
@@ -32,5 +40,8 @@ export const getTechMyIncomeDetail = get<TechnicianWalletQuery, Page<TechnicianW
 )
 export const getTechnicianWalletItem = get(port_8100, '/companyUserWallet/technicianWalletItem')
 export const getWalletStatisticsList = get<string>(port_8100, '/companyUserWallet/walletStatisticsList/{yearMonth}')
-export const postCompanyIncomeHistoryStatistics = post(port_9109, '/app/companyIncomeStatistics/historyStatistic')
-export const postCompanyIncomeStatistics = post(port_9109, '/app/companyIncomeStatistics')
+export const postCompanyIncomeHistoryStatistics = post<{ date: 1 | 2 | 3 }, ProfitCourse | null>(
+  port_9109,
+  '/app/companyIncomeStatistics/historyStatistic',
+)
+export const postCompanyIncomeStatistics = post<object, ProfitTotals | null>(port_9109, '/app/companyIncomeStatistics')

@@ -20,6 +20,7 @@ import type { Flag, ListPage, Page } from '../records/common'
 import type { CatalogueChoice } from '../records/customer'
 import type { GiftQuery } from '../records/gift'
 import type { Goods, GoodsSpecCategory, StoreGoods } from '../records/item'
+import type { GoodsBrand } from '../records/labelAnalysis'
 import type { ProfileOption } from '../records/member'
 import type { StoreService } from '../records/store'
 import { port_9100, port_9400 } from '../Service'
@@ -38,7 +39,10 @@ export const examinationPassed = once(post<Id>(port_9100, '/goods/examinationPas
 export const examinationReject = once(post<Id>(port_9100, '/goods/examinationReject/{id}'), id => `examine goods ${id}`)
 export const findGoodsStatistics = post<GoodsCountQuery, ItemCounts | null>(port_9100, '/goods/findGoodsStatistics')
 export const getAllServiceGoodsList = get<void, ServiceGoods[] | null>(port_9100, '/serviceGoods')
-export const getBrandList = post(port_9400, '/goodsBrand/findPageList')
+export const getBrandList = post<{ current: number; size: number }, Page<GoodsBrand> | null>(
+  port_9400,
+  '/goodsBrand/findPageList',
+)
 export const getCompanyServiceGoodsDetail = get<Id>(port_9100, '/serviceGoods/detail/{id}')
 export const getGoodsDetail = post<Id, Goods>(port_9100, '/goods/detail/{id}')
 export const getGoodsFindPage = post<GiftQuery | GoodsListQuery | CatalogueChoice, ListPage<Goods>>(

@@ -15,12 +15,14 @@ import type {
   TechnicianOfMany,
   TypedMember,
 } from '../records/customer'
+import type { BirthdaysCmd } from '../records/customerAnalysis'
 import type { CouponsToSend } from '../records/gift'
 import type { GroupMembersQuery, MemberGroup, ReviewMemberQuery } from '../records/greeting'
 import type {
   AppriseRecord,
   ArchivalRelation,
   CommunicateRecord,
+  CountedMembersQuery,
   CustomerArchivalInformation,
   CustomerAsset,
   CustomerBody,
@@ -41,6 +43,7 @@ import type {
 } from '../records/member'
 import type { MemberFile, MemberFileCmd, MemberTagCount } from '../records/memberDetail'
 import type { NearlyStoreQuery, NearlyStores } from '../records/store'
+import type { ProjectGroupBody } from '../records/strategy'
 import { port_8100, port_9100, port_engine } from '../Service'
 
 export const addEvaluateTag = once(post<{ tagName: string; appriseCode: string }>(port_9100, '/appriseTag'))
@@ -162,7 +165,7 @@ export const getMemberGrade = get<void, CustomerGrade[] | null>(port_9100, '/cus
 export const getMemberGrade_old = post(port_8100, '/customerGrade/findList')
 export const getMemberGroup = get<void, MemberGroup[] | null>(port_9100, '/memberGroup')
 export const getMemberLabelList = get<void, MemberLabel[] | null>(port_9100, '/memberLabel/list')
-export const getMemberOperatorlist = get<MemberListQuery, Page<Member> | null>(
+export const getMemberOperatorlist = get<MemberListQuery | CountedMembersQuery, Page<Member> | null>(
   port_9100,
   '/member/statisticsList',
   strict,
@@ -206,9 +209,9 @@ export const memberDetailUploadFile = once(post<MemberFileCmd>(port_9100, '/memb
 export const memberSave = onceNew(post<MemberSaveCmd>(port_9100, '/member/unifySave', strict), cmd => cmd.detailDto.id)
 export const memberTagBatchAppend = put<LabelsOfMany>(port_9100, '/memberTag/batchAppend', strict)
 export const putUserInfo = put<CustomerProfileCmd>(port_8100, '/customer/updateInfo')
-export const saveCustomerGroup = once(post(port_9100, '/indexGroup/businessProjectSaveToGroup'))
+export const saveCustomerGroup = once(post<ProjectGroupBody>(port_9100, '/indexGroup/businessProjectSaveToGroup'))
 export const sendCoupon = once(post<CouponsToSend>(port_9100, '/memberDetail/send'))
 export const sendCouponToMember = once(
   post<Pick<CouponsToSend, 'couponIds' | 'memberIds'>>(port_9100, '/memberDetail/send', strict),
 )
-export const unifySaveBatch = once(post(port_9100, '/member/unifySaveBatch'))
+export const unifySaveBatch = post<BirthdaysCmd>(port_9100, '/member/unifySaveBatch')

@@ -1,7 +1,9 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
 import { endpoint, get, type Id, once, post, strict } from '../endpoint'
 import type { DictItem, Page } from '../records/common'
-import type { Order, OrderSeller } from '../records/order'
+import type { Order, OrderQuery, OrderSeller } from '../records/order'
+import type { RankedStore } from '../records/ranking'
+import type { SummaryPeriod } from '../records/summary'
 import type { SignatureTarget, TuangouCmd, VoucherCheck, VoucherReply } from '../records/verify'
 import { port_9100, port_third } from '../Service'
 
@@ -22,7 +24,10 @@ export const getExamineRefundReason = get<Id, { changeReason?: string } | null>(
   port_9100,
   '/order/orderStatus/checkRefund/{id}',
 )
-export const getOperatorStoreSaleRank = get(port_9100, '/app/order/store/saleRank')
+export const getOperatorStoreSaleRank = get<{ dateType: SummaryPeriod }, RankedStore[] | null>(
+  port_9100,
+  '/app/order/store/saleRank',
+)
 export const getOrderCount = endpoint<[companyCode?: string]>(
   { method: 'GET', service: port_9100, path: '/order/count/{companyCode}' },
   companyCode => ({ values: [companyCode || getUserCompanyCode()] }),
@@ -33,7 +38,7 @@ export const getOrderPageSign = get<
 >(port_9100, '/app/order/page/sign/booking')
 export const getOrderPayModeList = get(port_9100, '/order/findPayMode')
 export const getOrderSource = get<void, DictItem[] | null>(port_9100, '/order/findOrderSource')
-export const getOrderTechPage = get(port_9100, '/order/techPage')
+export const getOrderTechPage = get<OrderQuery, Page<Order> | null>(port_9100, '/order/techPage')
 export const getOrderexpensecardgroup = get(port_9100, '/orderexpensecardgroup/page')
 export const getSource = get<void, DictItem[] | null>(port_9100, '/order/orderSource', strict)
 export const getStoreOrderCount = get<void>(port_9100, '/app/order/storeOrderCount')

@@ -9,7 +9,7 @@ import { port_8100 } from '../Service'
 
 export const findDictMemberOrigin = get<void, DictItem[] | null>(port_8100, '/system/dict/findDict/member_origin')
 export const getAllCompany = get<{ keywords: string }, Company[] | null>(port_8100, '/company/all', strict)
-export const getAllFinanceCategory = get<string>(port_8100, '/system/dict/findDict/{typeCode}')
+export const getAllFinanceCategory = get<string, DictItem[] | null>(port_8100, '/system/dict/findDict/{typeCode}')
 export const getBodyStatusDicList = post<{ typeCode: string }[], ProfileOption[] | null>(
   port_8100,
   '/system/dict/admin/findDictByTypeCodeList',

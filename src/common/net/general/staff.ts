@@ -2,6 +2,7 @@ import { get, type Id, once, onceNew, post, put, strict } from '../endpoint'
 import type { AssessRecord } from '../records/assessment'
 import type { ListPage, Page } from '../records/common'
 import type { DailyFigures, DailyReport, DailyReportCmd } from '../records/dailyReport'
+import type { DutyStatus, TechnicianOnDuty } from '../records/onDuty'
 import type { Role, RoleCmd, RoleQuery, RoleResource } from '../records/role'
 import type { ScheduledTechnician, WeekQuery } from '../records/shift'
 import type {
@@ -111,7 +112,10 @@ export const getTechnicianPage = post<
 >(port_9100, '/CompanyUser/list', strict)
 export const getTechnicianRatio = get(port_9100, '/technicianInfo/technicianRatio')
 export const getTechnicianRecord = get(port_9100, '/assessRecord')
-export const getTechnicianSchedule = post(port_9100, '/technicianInfo/technicianSchedule')
+export const getTechnicianSchedule = post<
+  { pageNum: number; pageSize: number; status: DutyStatus },
+  Page<TechnicianOnDuty> | null
+>(port_9100, '/technicianInfo/technicianSchedule')
 export const getTechnicianStatistics = get<{ techId: Id; date: 0 | 1 | 2 | 3 }, StaffFigures | null>(
   port_9100,
   '/technicianInfo/count',

@@ -2,7 +2,17 @@ import { del, endpoint, get, type Id, once, post, put, strict } from '../endpoin
 import type { Clue, ClueCmd, ClueCounts, ClueDetail, ClueQuery, ClueScope } from '../records/clue'
 import type { Page } from '../records/common'
 import type { GreetingCmd, GreetingDetail, GreetingMaster, GreetingQuery, UserCareClassify } from '../records/greeting'
-import type { ReviewInfo, ReviewResult, ReviewTask, SpeechArt, SpeechTemplate } from '../records/visitTask'
+import type { SuggestedConfTask } from '../records/indicators'
+import type { SummaryPeriod } from '../records/summary'
+import type {
+  CountedReview,
+  ReviewCounts,
+  ReviewInfo,
+  ReviewResult,
+  ReviewTask,
+  SpeechArt,
+  SpeechTemplate,
+} from '../records/visitTask'
 import { port_9100, port_9200 } from '../Service'
 
 export const addGreetingRecord = once(post<GreetingCmd>(port_9200, '/greetingDetail/addGreeting'))
@@ -29,18 +39,30 @@ export const getReviewDetailList = get<{ pageNum: number; reviewId: Id }, Page<R
 )
 export const getReviewInfo = post<Id>(port_9100, '/app/review/info/list/{id}')
 export const getReviewList = get<{ pageNum: number }, Page<ReviewTask> | null>(port_9100, '/app/review/page')
-export const getReviewStatistics = get(port_9100, '/app/review/statistics')
-export const getReviewStatisticsList = get(port_9100, '/app/review/statistics/list')
+export const getReviewStatistics = get<{ date: SummaryPeriod }, ReviewCounts | null>(
+  port_9100,
+  '/app/review/statistics',
+)
+export const getReviewStatisticsList = get<
+  { pageNum: number; date: SummaryPeriod; status: string },
+  Page<CountedReview> | null
+>(port_9100, '/app/review/statistics/list')
 export const getReviewTemplateList = endpoint<Id, Pick<SpeechArt, 'ask' | 'answer'>[] | null>(
   { method: 'GET', service: port_9100, path: '/app/review/speech?tplId={tplId}' },
   tplId => ({ values: [tplId === 'null' ? '' : tplId] }),
 )
 export const getRreviewDetail = get(port_9100, '/app/review/storeAdmin/info/page')
-export const getRreviewPage = get(port_9100, '/app/review/storeAdmin/page')
+export const getRreviewPage = get<
+  { pageNum: number; pageSize: number; date?: SummaryPeriod; status?: string },
+  Page<ReviewTask> | null
+>(port_9100, '/app/review/storeAdmin/page')
 export const getSpeechTemplate = post<void>(port_9100, '/app/review/speechTemplate/list')
 export const getSpeechTemplateList = post<void, SpeechTemplate[] | null>(port_9100, '/speechTemplate/list', strict)
 export const getSspeechArt = get(port_9100, '/app/review/speechArt/page')
-export const getStoreReviewStatisticsItemDetail = get(port_9100, '/app/review/statistics/chart')
+export const getStoreReviewStatisticsItemDetail = get<{ status: string; month: string }, { num?: number }[] | null>(
+  port_9100,
+  '/app/review/statistics/chart',
+)
 export const getTaskDetails = get<Id>(port_9100, '/task/{taskId}', strict)
 export const getTaskList = get(port_9100, '/task/list', strict)
 export const getUserCareClassify = get<void, UserCareClassify[] | null>(port_9200, '/userCareClassify')
@@ -54,4 +76,6 @@ export const putTaskStatus = put<[taskId: Id, status: Id]>(port_9100, '/task/sta
 export const releaseClue = get<Id>(port_9100, '/clue/release?clueId={clueId}')
 export const reviewFinish = post<ReviewResult>(port_9100, '/app/review/finish')
 export const sendGreeting = once(post<Id>(port_9200, '/greetingDetail/sendGreeting/{id}'))
-export const taskAnalysis = post(port_9100, '/task/analysis', strict)
+export const taskAnalysis = once(
+  post<SuggestedConfTask & { storeId?: Id; date: string }>(port_9100, '/task/analysis', strict),
+)

@@ -18,9 +18,11 @@ export interface ItemCounts {
   downSaleItemCount?: number
 }
 
-/** What the code on a poster leads to. `shareType`: 1 a project card, 0 any other item. */
+/**
+ * What the code on a poster leads to. `shareType`: 1 a project card, 2 the company's cosmetics, 0 any other item.
+ */
 export interface ShareQuery {
-  shareType: 0 | 1
+  shareType: 0 | 1 | 2
   shareId: Id
   shareStoreId: Id
   /** Only a technician's. */
@@ -30,8 +32,15 @@ export interface ShareQuery {
 export interface ShareData {
   /** The picture of the code. */
   image?: string
-  /** Added by the page that opens the poster. */
-  serviceGoods?: { mainUrl?: string | null; goodsName?: string | null; price?: Money | null }
+  /** A service item's prices. A store's catalogue has its own page add what the poster shows. */
+  serviceGoods?: {
+    mainUrl?: string | null
+    goodsName?: string | null
+    price?: Money | null
+    originalPrice?: Money | null
+  } | null
+  /** Those of cosmetics. */
+  goodsVo?: { lowestPrice?: Money | null; originalHighestPrice?: Money | null } | null
 }
 
 /** A service item of the catalogue. Lists tell the first fields, details all. */
@@ -85,6 +94,8 @@ export interface Parts {
 export interface Consumables {
   id: Id
   name: string
+  /** Its picture. */
+  url?: string | null
   /** Its units, each behind a slash: "1/瓶-10/ml". */
   unit?: string | null
   /** How much of each unit a step uses. */

@@ -29,7 +29,7 @@ export interface CompanySetting {
 }
 
 export interface SettingKey {
-  companyCode: string
+  companyCode?: string
   dataType: 'number'
   name: string
 }

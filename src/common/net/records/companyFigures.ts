@@ -4,7 +4,7 @@ import type { Id } from './common'
 /** How the stores of a company do. What begins with `compare` is the change against the month, week or day before. */
 
 export interface FiguresQuery {
-  dateType: 'month' | 'week' | 'day' | ''
+  dateType: 'year' | 'month' | 'week' | 'day' | ''
   beginDate: string
   /** Left out for all stores. */
   storeId?: Id
@@ -14,6 +14,9 @@ export interface FiguresQuery {
 export interface RevenueFigures {
   allRevenue?: Money
   compareAllRevenue?: Money
+  /** Taken in the stores themselves. */
+  storeRevenue?: Money
+  compareStoreRevenue?: Money
   /** What a customer spends. */
   averageRevenue?: Money
   compareAverageRevenue?: Money
@@ -36,12 +39,14 @@ export interface VerifyFigures {
   cardVerifyAmount?: Money
   compareCardVerifyAmount?: Money
   serviceVerifyAmount?: Money
+  serviceVerifyCount?: number
   compareServiceVerifyAmount?: Money
   thirdVerifyAmount?: Money
   compareThirdVerifyAmount?: Money
   walletVerifyAmount?: Money
   compareWalletVerifyAmount?: Money
   couponVerifyAmount?: Money
+  couponVerifyCount?: number
   compareCouponVerifyAmount?: Money
   giveVerifyAmount?: Money
   compareGiveVerifyAmount?: Money

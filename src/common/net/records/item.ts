@@ -1,6 +1,7 @@
 import type { Money } from '../../utils/money'
 import type { Flag, Id } from './common'
 import type { ConsumptionTechnician } from './staff'
+import type { SummaryPeriod } from './summary'
 
 /** What is sold, as it lies in the store's lists and on an order's form. */
 
@@ -199,6 +200,24 @@ export interface TreatmentCardDetail {
   serviceGoods?: (Pick<TreatmentCardService, 'goodsId' | 'goodName' | 'itemCount' | 'sendCount'> & {
     cardNo?: string
   })[]
+}
+
+/** A member's card that a summary counts. */
+export interface CountedCard {
+  id?: Id
+  name?: string
+  customerNickname?: string
+  customerMobilePhone?: string
+  /** The uses left. */
+  residueCount?: number
+  salePrice?: Money
+}
+
+export interface CountedCardsQuery {
+  pageNum: number
+  dateType: SummaryPeriod
+  /** 0 those that were sold, 1 those that were consumed. */
+  type: number
 }
 
 export interface TreatmentCardUseRecord {

@@ -1,6 +1,7 @@
 import type { Money } from '../../utils/money'
 import type { Flag, Id } from './common'
 import type { CardType, TreatmentCardService } from './item'
+import type { SummaryPeriod } from './summary'
 
 export interface Member {
   id: Id
@@ -18,6 +19,7 @@ export interface Member {
   /** The last activity. */
   payTime?: string
   gradeName?: string
+  typeName?: string
   belongingTechnician?: Id
   technicianName?: string
   technicianAvatar?: string
@@ -189,6 +191,12 @@ export interface MemberListQuery {
   /** When the member was registered. */
   beginDate?: string
   endDate?: string
+}
+
+/** The members whom a summary counts, and as what. */
+export interface CountedMembersQuery extends Partial<Omit<MemberListQuery, 'statisticsType'>> {
+  dateType: SummaryPeriod
+  statisticsType?: 'new' | 'active' | 'visitor' | 'service' | 'reception'
 }
 
 export interface MemberCounts {

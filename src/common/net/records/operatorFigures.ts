@@ -1,4 +1,5 @@
 import type { Money } from '../../utils/money'
+import type { PaidOrders } from './itemRankings'
 
 /** A card of the operator's home: what its rows come to in the period, and what today's do. */
 export interface Integrated<Row> {
@@ -40,10 +41,14 @@ export interface ArrivalRate {
   count?: number
   compareCount?: number
   finishedCount?: number
+  compareFinishedCount?: number
   notFinishedCount?: number
+  compareNotFinishedCount?: number
 }
 
 export interface ServiceOrderFigures {
+  revenueAmount?: Money
+  compareRevenueAmount?: Money
   totalOrderNumber?: number
   onlineOrderNumber?: number
   compareOnlineOrderNumber?: number
@@ -57,7 +62,10 @@ export interface ServiceOrderFigures {
 }
 
 export interface GoodsOrderFigures {
+  revenueAmount?: Money
+  payModeStatisticsVoList?: PaidOrders[] | null
   orderTotalCount?: number
+  payTotalCount?: number
   onlineCount?: number
   compareOnlineCount?: number
   offlineCount?: number

@@ -4,6 +4,7 @@ import type { DictItem, Flag, Id } from './common'
 import type { Reward, SendReward } from './gift'
 import type { BillingLineItem, CardType, StoreGoods, TreatmentCardService, TreatmentCardSource } from './item'
 import type { AppriseRecord } from './member'
+import type { SummaryPeriod } from './summary'
 
 export interface PayMode extends DictItem {
   checked?: boolean
@@ -169,6 +170,8 @@ export interface Order extends OrderStates {
   companyId?: Id
   /** A private project card. */
   isPersonal?: Flag
+  /** A project card that is good for several services. */
+  treatmentCardCombo?: Flag
   /** Made from a member's assets. */
   convertFlag?: Flag
   cardNo?: string
@@ -206,6 +209,8 @@ export interface Order extends OrderStates {
   certificate?: string
   /** A ready text that rows of a list may bring. */
   multiStatus?: string
+  /** How far a booked service has come: 1 to 5, as `steps` has it. */
+  status?: Id
   treatmentCardName?: string
   yearCardName?: string
   /** When it was made, as lists have it. */
@@ -269,7 +274,7 @@ export interface OrderQuery {
   multiStatusList?: Id | Id[]
   orderStatus?: Order['orderStatus'] | ''
   examineStatus?: Id
-  refundStatus?: Order['refundStatus']
+  refundStatus?: Order['refundStatus'] | ''
   serviceStatus?: string
   receivingStatus?: Id
   techAppriseStatus?: Id
@@ -293,7 +298,8 @@ export interface OrderQuery {
   sellerId?: Id
   orderStartTime?: string
   orderEndTime?: string
-  /** Whose seller gets a commission for these days. */
+  /** Whose seller gets a commission for these days, or from this one on. */
+  commissionDate?: string
   commissionBeginDate?: string
   commissionEndDate?: string
   commissionDateType?: string
@@ -309,9 +315,11 @@ export interface OrderQuery {
   /** Only what this member has paid. */
   memberId?: Id
   isPay?: 1
-  /** 2: of the month that `dateTime`, a day, lies in. */
-  date?: 2
+  /** Of the current day, week, month or year; with `dateTime`, a day, of the month that this lies in. */
+  date?: SummaryPeriod
   dateTime?: string
+  /** 1: without those whose money went back. */
+  isRefundIgnore?: Flag
 }
 
 /** How a service that was booked at the store has been paid. */
@@ -344,6 +352,8 @@ export interface OrderItem {
   suitName?: string
   /** JSON text of a map from spec names to values. */
   goodsSpec?: string
+  /** The values of the specs, ready to read. */
+  specString?: string
   cardType?: CardType
   goodsPayPrice?: Money
   goodsPrice?: Money

@@ -1,11 +1,14 @@
 import type { Money } from '../../utils/money'
 import type { Flag, Id } from './common'
+import type { BilledItem } from './storeFigures'
+import type { SummaryPeriod } from './summary'
 
 /** How a technician does. What begins with `day` is today's. */
 
 /** Of the signed-in technician, or of a store. */
 export interface TargetQuery {
-  dateType: 'day' | 'week' | 'month' | 'year' | 'customize'
+  /** Of days picked one by one, stores have none. */
+  dateType: 'day' | 'week' | 'month' | 'year' | 'customize' | ''
   beginDate: string
   endDate?: string
   storeId?: Id
@@ -49,9 +52,11 @@ export interface TechSaleStatistics {
 
 export interface ConsumeStatisticsQuery {
   storeId: Id
-  techId: Id
+  /** Whose work it was; all that a store's technicians did without it. */
+  techId?: Id
   beginDate: string
   endDate: string
+  dateType?: string
 }
 
 /** What was charged off. */
@@ -59,6 +64,8 @@ export interface ConsumeStatistics {
   totalVerifyAmount?: Money
   serviceVerifyAmount?: Money
   serviceVerifyCount?: number
+  /** The same of a store. */
+  serviceCount?: number
   cardVerifyAmount?: Money
   cardVerifyCount?: number
   thirdVerifyAmount?: Money
@@ -72,9 +79,21 @@ export interface ConsumeStatistics {
 export type ConsumeKind = '' | 'service' | 'card' | 'third' | 'balance' | 'coupon' | 'give' | 'noOrder'
 
 export interface ConsumePageQuery extends ConsumeStatisticsQuery {
-  customerKeyWord: string
+  customerKeyWord?: string
+  /** Finds orders by their number, too. */
+  keyWord?: string
+  refundStatus?: 'un_apply'
   current: number
   itemType: ConsumeKind
+}
+
+export interface ConsumedItem extends BilledItem {
+  serviceName?: string
+  num?: number
+  servicePrice?: Money
+  createTime?: string
+  /** Where it came from, in words. */
+  verifyItemTypeName?: string
 }
 
 /** Something charged off; what it tells depends on the kind that was asked for. */
@@ -85,12 +104,14 @@ export interface ConsumeRecord {
   customerName?: string
   customerPhone?: string
   storeName?: string
+  orderId?: Id
+  discountsAmount?: Money
 
   verifyCode?: string
   /** A key of its kinds' names. */
   verifyType?: string
   createTime?: string
-  itemList?: { itemImage?: string; serviceName?: string; num?: number; servicePrice?: Money }[] | null
+  itemList?: ConsumedItem[] | null
 
   /** Paid from the balance. */
   orderCode?: string
@@ -132,6 +153,7 @@ export interface TechnicianWalletStatistics {
 
 export interface TechnicianWalletItem {
   id?: Id
+  transactionNo?: string
   /** 0 to 6; 6 is taken off for a refund. */
   transactionType: Id
   amount: Money
@@ -142,9 +164,10 @@ export interface TechnicianWalletItem {
 
 export interface TechnicianWalletQuery {
   pageNum: number
-  /** "YYYY-MM" */
-  month: string
-  date: 2
+  /** "YYYY-MM", else the current one. */
+  month?: string
+  date: SummaryPeriod
+  transactionType?: string
 }
 
 /** Who shared, and for which company. */

@@ -25,6 +25,22 @@ export interface ReviewInfo {
   remark?: string
 }
 
+/** How many of a technician's calls stand where. */
+export interface ReviewCounts {
+  done?: number
+  notYet?: number
+  timeOut?: number
+}
+
+/** One of these calls. */
+export interface CountedReview {
+  customerName?: string
+  mobilePhone?: string
+  title?: string
+  updateTime?: string
+  remark?: string
+}
+
 export interface ReviewResult {
   reviewInfoId: Id
   remark: string | null
