@@ -50,6 +50,13 @@ export const tasks = table<SampleTask>(() => [
   { id: 9502, techId: 3002, title: '生日问候', remark: '', endDate: day(-4) },
   { id: 9503, techId: 3002, title: '新客首次体验回访', remark: '问问对环境和手法的感受', endDate: day(-2), tplId: 2 },
   { id: 9504, techId: 3102, title: '疗程中段回访', remark: '', endDate: day(5) },
+  ...Array.from({ length: 11 }, (_, at) => ({
+    id: 9505 + at,
+    techId: 3103,
+    title: `沉睡顾客回访，第${at + 1}组`,
+    remark: '三个月没有来过，问候一声',
+    endDate: day(1 - at * 2),
+  })),
 ])
 
 const seeds: [taskId: number, techId: number, customerId: number, remark?: string][] = [
@@ -60,13 +67,19 @@ const seeds: [taskId: number, techId: number, customerId: number, remark?: strin
   [9503, 3002, 505, '觉得房间有点凉。'],
   [9503, 3002, 506],
   [9504, 3102, 501],
+  ...Array.from({ length: 11 }, (_, at): (typeof seeds)[number] => [
+    9505 + at,
+    3103,
+    507 + at,
+    at % 2 ? '没有接电话' : '',
+  ]),
 ]
 
 export const entries = table<SampleEntry>(() =>
   seeds.map(([taskId, techId, customerId, remark = ''], at) => ({ id: 9551 + at, taskId, techId, customerId, remark })),
 )
 
-const statusOf = (isDone: boolean, endDate: string) => (isDone ? '1' : endDate < today() ? '2' : '0')
+export const statusOf = (isDone: boolean, endDate: string) => (isDone ? '1' : endDate < today() ? '2' : '0')
 
 export function toldTask(task: SampleTask) {
   const own = entries.rows.filter(({ taskId }) => same(taskId, task.id))

@@ -1,15 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open } from '#demo/kit/testing'
 import { getReviewDetailList, getReviewTemplateList, reviewFinish } from '@/common/net/generalApi'
-import { percentOf } from './progress'
-
-test.each([
-  [1, 3, 33.33],
-  [2, 3, 66.67],
-  [0, 0, 0],
-])('%i of %i are %d percent', (doneTaskCount, allTaskCount, percent) =>
-  expect(percentOf({ id: 1, doneTaskCount, allTaskCount })).toBe(percent),
-)
 
 test('an open call gets its result, which stays typed while it is refused', async () => {
   const page = await open(

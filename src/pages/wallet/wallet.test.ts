@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { answer, fail, open, sent } from '#demo/kit/testing'
+import { numberOf, sourceOf, walletAmount } from '@/business/wallet/texts'
 import { getCompanyUserWallet, getCompanyUserWalletItem, getCompanyUserWalletNext } from '@/common/net/generalApi'
 import { phone } from '@/shell/phone/doubles'
-import { numberOf, sourceOf, walletAmount } from './texts'
 
 test.each([
   [12, '12.00'],

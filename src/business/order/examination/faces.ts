@@ -4,21 +4,36 @@ import { getOrderDiscount } from '@/common/utils/commonUtils'
 import { type Money, twoDecimals } from '@/common/utils/money'
 import type { Rights } from './rules'
 
-type Facts = [name: string, text: Money | undefined][]
+/** Without a name it goes on with the line above. The mark stands at its end. */
+type Facts = [name: string, text: Money | undefined, mark?: string][]
+
+/** What stands over what was sold. */
+interface Head {
+  name: string
+  tag?: { tag: string; tone: string }
+  mark?: string
+  note?: string
+}
 
 /** How an order reads in a list. */
 export interface Face {
+  /** In place of the order's number and how its examination stands; there may be none. */
+  head?(order: Order, item: OrderItem): Head | undefined
   /** Beside the picture of each thing sold. */
   facts(order: Order, item: OrderItem): Facts
   /** What it costs, what was taken off, what was paid. */
   sums(order: Order): [total?: Money, discount?: Money, paid?: Money]
   paidName?: string
+  /** Stands before the sums. */
+  time?(order: Order): string
   /** An order of several things has its sums under each, or reads anew for each. */
   repeats?: 'sums' | 'all'
   /** An order stands there also where the server sends nothing of what was sold. */
   isWhole?: true
-  /** Nothing was sold: its customer stands there. */
-  ofCustomer?: true
+  /** Of what was sold only the first thing stands there, and the rest also without one. */
+  first?: true
+  /** Nothing was sold: its customer stands there, with or without a face. */
+  ofCustomer?: true | 'faceless'
 }
 
 const parts = ['aliAndWallet', 'wxAndWallet']

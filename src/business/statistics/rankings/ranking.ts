@@ -1,0 +1,28 @@
+import type { SummaryPeriod } from '@/common/net/records/summary'
+import type { ApiReply } from '@/common/net/Service'
+import { listOf } from '@/common/utils/listOf'
+import { periodsCalled } from '../summaries/summary'
+
+/** Who or what has a place, and by which figure. */
+export interface Ranked {
+  name?: string
+  figure: string
+}
+
+export interface RankingAsked<Kind = string> {
+  kind: Kind
+  period: SummaryPeriod
+  /** "YYYY-MM" or "YYYY"; empty while none is chosen. */
+  date: string
+}
+
+export const periods = periodsCalled('日榜', '周榜', '月榜', '年榜')
+
+/** The server's rows as a ranking shows them. */
+export async function ranked<Row>(
+  answer: Promise<ApiReply<Row[] | null>>,
+  draw: (row: Row) => Ranked,
+): Promise<ApiReply<Ranked[] | null>> {
+  const reply = await answer
+  return { ...reply, data: reply.data && listOf(reply.data).map(draw) }
+}
