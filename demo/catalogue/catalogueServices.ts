@@ -3,7 +3,6 @@ import {
   addServiceItemType,
   delServiceGoods,
   delServiceItemType,
-  getAllConsumables,
   getAllServiceGoodsList,
   getAppQrCode,
   getParts,
@@ -77,7 +76,6 @@ export const consumables: Consumables[] = [
   { id: 52, name: '一次性洁面巾', unit: '20/片' },
 ]
 answer(getParts, () => parts)
-answer(getAllConsumables, () => consumables)
 
 /** What a service item's own page tells beside the item. */
 type More = Omit<ServiceGoodsDetail, 'goods' | 'serviceTypeIds'>

@@ -26,6 +26,9 @@ export interface Type {
 /** A type that others are filed under. Ids from the top down to it tell what it lies in, where that is known. */
 export type Parent = Pick<Type, 'id' | 'typeName'> & { within?: Id[] }
 
+/** As much of it as a picker needs. */
+export type TypeTree<Of extends Type> = Pick<TypeKind<Of>, 'top' | 'picker' | 'isSearchedWhole' | 'load'>
+
 /** What the two have of their own. */
 export interface TypeKind<Of extends Type> {
   title: string

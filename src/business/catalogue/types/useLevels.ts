@@ -2,14 +2,14 @@ import { computed, type Ref, ref } from 'vue'
 import type { Id } from '@/common/net/records/common'
 import { same } from '@/common/utils/same'
 import { useRecord } from '@/components/loading/useRecord'
-import type { Type, TypeKind } from './kinds'
+import type { Type, TypeTree } from './kinds'
 
 /** The types directly below one, or at the top. */
 export const below = <Of extends Type>(all: Of[], id?: Id) =>
   all.filter(({ parentId }) => (id === undefined ? !parentId || same(parentId, 0) : same(parentId, id)))
 
 /** A tree of types, shown one level at a time. */
-export function useLevels<Of extends Type>(kind: TypeKind<Of>, keyword = ref('')) {
+export function useLevels<Of extends Type>(kind: TypeTree<Of>, keyword = ref('')) {
   const tree = useRecord(() => kind.load(keyword.value), {
     later: true,
     otherwise: [],

@@ -1,0 +1,18 @@
+import type { CustomerBirthday } from '@/common/net/records/customerAnalysis'
+import { $day } from '@/common/utils/day'
+import { type DayRecord, monthRows } from '@/components/dates/calendar/days'
+
+/** Only the weeks that the month has days in. */
+export const weeksOf = (day: string) => monthRows(day).filter(week => week.some(({ disable }) => !disable))
+
+/** Who has their birthday on a day of the month; on the days around it nobody has. */
+export const birthdaysOn = ({ fullDate, disable }: DayRecord, customers: CustomerBirthday[]) =>
+  disable ? [] : customers.filter(({ birthDay }) => birthDay === fullDate)
+
+export const dayName = (day: string) => $day(day).format('YYYY年MM月DD日')
+
+/** A day, and who has their birthday then. */
+export interface BirthdayDay {
+  dateStr: string
+  customerList: CustomerBirthday[]
+}
