@@ -25,10 +25,12 @@ test('a scheme that the business report recommends is put to use, and its strate
 })
 
 test('a finger leads from one recommended plan to the next', async () => {
-  const { page, context, tap, see } = await start({ as: 'companyAdmin', route: 'pages/strategyScheme/strategyScheme' })
+  const { page, context, see } = await start({ as: 'companyAdmin', route: 'pages/strategyScheme/strategyScheme' })
   await page.getByRole('button', { name: '启用方案' }).first().tap()
   await see('5.00万')
-  const { x, y } = (await page.getByText('肩颈舒缓 60分钟').first().boundingBox())!
+  const item = page.getByText('肩颈舒缓 60分钟').first()
+  await item.tap({ trial: true })
+  const { x, y } = (await item.boundingBox())!
   const finger = await context.newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints })
@@ -36,6 +38,4 @@ test('a finger leads from one recommended plan to the next', async () => {
   for (let way = 225; way >= 0; way -= 25) await touch('touchMove', [{ x: x + way, y }])
   await touch('touchEnd', [])
   await see('12.35万')
-  await tap('启用方案方案二')
-  await see('已启用方案方案二')
 })

@@ -4,8 +4,10 @@ import { type Offers, stack } from '@/shell/pages'
 import { usePage } from '@/shell/usePage'
 import type { BoardTechOption, TimeRange } from './net/records/booking'
 import type { Suit } from './net/records/catalogue'
+import type { DeviceProduct, ProductDevice } from './net/records/device'
 import type { BookedCardService } from './net/records/expenseCard'
-import type { GreetingMaster } from './net/records/greeting'
+import type { PromoCoupon } from './net/records/gift'
+import type { CustomGreeting, GreetingMaster, GreetingRecipients } from './net/records/greeting'
 import type { GoodsChoice, StoreGoods, SuitRuleItem, TreatmentCard, TreatmentCardDetail } from './net/records/item'
 import type { Member } from './net/records/member'
 import type { PersonalCardService, ServiceChoice } from './net/records/order'
@@ -39,6 +41,12 @@ export interface HandBack {
   /** Services of the member's card. */
   selectServe(services: BookedCardService[]): void
   selectTemplate(template: GreetingMaster): void
+  /** Whom a greeting goes to. */
+  selectRecipients(recipients: GreetingRecipients): void
+  /** The coupons or the project cards that it brings along. */
+  selectGifts(gifts: Partial<Pick<CustomGreeting, 'couponList' | 'cardList'>>): void
+  /** A coupon was edited: as it was saved. */
+  updateCoupon(coupon: PromoCoupon): void
   selectTech(technician: Choice<Pick<CompanyUser, 'id' | 'name'>>): void
   selectGoods(goods: GoodsChoice[]): void
   serviceList(services: ServiceChoice[]): void
@@ -49,6 +57,10 @@ export interface HandBack {
   selectSaleList(sellers: SellerShare[]): void
   /** For an exchange: those who sold it, or one whose performance it counts toward. */
   handleSelectedSaleman(people: ExchangeSeller[], key: 'sellers' | 'counselor'): void
+  selectProduct(product: Choice<DeviceProduct>): void
+  selectDevice(device: Choice<ProductDevice>): void
+  /** The draft that is to be published, by its `mediaId`. */
+  selectUpdatePic(mediaId: string): void
   /** What was recommended for a member has been done. */
   updateSmartRecommendRecord(done: string): void
 }

@@ -1,8 +1,10 @@
 import { getUserCompanyCode } from '../handler/userDataHandler'
+import type { Money } from '../utils/money'
 import { endpoint, get, type Id, once, onceNew, post, put, strict } from './endpoint'
 import type { Booking, BookingTransformOrderCmd, SupportBookingQuery } from './records/booking'
 import type { Consumables, GoodsBody, ServiceItemType, Suit, SuitListQuery } from './records/catalogue'
 import type { DictItem, ListPage, Page } from './records/common'
+import type { CatalogueChoice } from './records/customer'
 import type { CardService, ExpenseCardGroup, ExpenseCardOrderAddCmd } from './records/expenseCard'
 import type {
   BillingLineItem,
@@ -154,7 +156,10 @@ export const ceratePersonalCardOrder = once(
 )
 export const changeOrderService = once(get<Id>(port_9100, '/order/changeService/{id}'))
 export const deleteOrder = get<Id>(port_9100, '/order/orderDelete/{id}', strict)
-export const editSuitPrice = post(port_9100, '/suit/store/changePrice')
+export const editSuitPrice = post<{ adjustPrice: Money; price: Money; storeId: Id; suitId: Id }>(
+  port_9100,
+  '/suit/store/changePrice',
+)
 export const examineAgree = once(get<Id>(port_9100, '/order/examineAgree/{id}'), id => `examine ${id}`)
 export const examineRefuse = once(
   post<{ orderId: Id; refuseReason: string }>(port_9100, '/order/examineRefuse', strict),
@@ -241,8 +246,11 @@ export const getServiceType = get<{ pageSize: number }, Page<ServiceItemType> | 
   '/serviceItemType/list',
 )
 export const getStoreAllGoods = get<StoreGoodsQuery, Page<StoreGoods>>(port_9100, '/storeGoods/usable/page')
-export const getSuitDetail = post<{ suitId: Id }, Suit | null>(port_9100, '/suit/suitDetail')
-export const getSuitPage = get<SuitQuery | SuitListQuery | SuitChoiceQuery, Page<Suit>>(port_9100, '/suit/pageSuit')
+export const getSuitDetail = post<{ suitId: Id; storeId?: Id }, Suit | null>(port_9100, '/suit/suitDetail')
+export const getSuitPage = get<SuitQuery | SuitListQuery | SuitChoiceQuery | CatalogueChoice, Page<Suit>>(
+  port_9100,
+  '/suit/pageSuit',
+)
 export const getTechOrderList = get<OrderQuery, Page<Order>>(port_9100, '/order/techPage')
 export const getVerifyOrderDelete = get<Id, Pick<VerifyConsume, 'itemList'>[] | null>(
   port_9100,
@@ -275,8 +283,11 @@ export const refuseOrderRefund = once(
   ({ orderId }) => `refund ${orderId}`,
 )
 export const refuseSuitUpper = once(post<Id>(port_9400, '/suit/examineRefuse/{id}'), id => `examine suit ${id}`)
-export const suitChangeIsNewCustomer = post(port_9400, '/suit/changeIsNewCustomer')
-export const suitChangeShow = post(port_9400, '/suit/changeIsMiniAppShow')
+export const suitChangeIsNewCustomer = post<{ id: Id; isNewCustomer: '0' | '1'; newCustomerPrice?: Money }>(
+  port_9400,
+  '/suit/changeIsNewCustomer',
+)
+export const suitChangeShow = post<{ id: Id; isMiniAppShow: '0' | '1' }>(port_9400, '/suit/changeIsMiniAppShow')
 export const suitDel = post<Id>(port_9400, '/suit/removeSuit/{id}')
 export const suitLower = post<Id>(port_9400, '/suit/withdraw/{id}')
 export const suitUpper = post<Id>(port_9400, '/suit/shelves/{id}')

@@ -15,6 +15,8 @@ export const mqtt_password: string = set.VITE_BROKER_PASSWORD ?? ''
 export const static_url: string = set.VITE_STATIC_URL ?? ''
 /** The maker's web site. */
 export const official_url: string = set.VITE_OFFICIAL_URL ?? ''
+/** The sign-in page of the device platform's web console. */
+export const console_url: string = set.VITE_CONSOLE_URL ?? ''
 /** Customer service, by telephone. */
 export const servicePhone: string = set.VITE_SERVICE_PHONE ?? ''
 /** The picture of a store that has chosen none. */

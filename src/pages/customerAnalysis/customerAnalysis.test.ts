@@ -87,13 +87,17 @@ test('months are stepped through by their days, and one that is refused shows no
   expect(bodiesOf(getCustomerBirthDay)).toEqual(
     ['2026-03-31', '2026-02-28', '2026-01-28'].map(date => ({ storeId: '34', date })),
   )
-  expect([page.has('2026年01月'), page.has('重新加载')]).toEqual([true, true])
+  expect([page.has('2026年01月'), page.has('重新加载'), page.has('0 个')]).toEqual([true, true, false])
 })
 
 test('whoever is chosen leaves both lists, also once she is no longer marked, and only the marked are saved', async () => {
   const page = await open(calendar, { curDate: '2026-12-22', storeId: 34 })
   const searches = () => bodiesOf(getCustomerBirthDay) as (BirthdaySearch & CustomerAnalysisQuery)[]
   await page.tapAll('添加', '添加2026年12月18日')
+  await page.type('请输入客户姓名/昵称/电话', '查无此人')
+  expect(page.has('暂无搜索～')).toBe(true)
+  await page.tap('清除')
+  expect(page.has('暂无搜索～')).toBe(false)
   await page.type('请输入客户姓名/昵称/电话', '会员')
   expect(searches().at(-1)).toEqual({
     ...{ storeId: '34', current: 1, size: 20, keyword: '会员', isFilterBirthDay: 1 },

@@ -47,6 +47,18 @@ function linesOf(text: Text) {
   return lines
 }
 
+/** What the page cuts off ends in … here, too: else it would run into what stands beside it. */
+function cutTo(room: number, text: string, pen: CanvasRenderingContext2D) {
+  const letters = [...text]
+  let kept = text
+  // the page measures a little otherwise
+  while (letters.length && pen.measureText(kept).width > room + 1) {
+    letters.pop()
+    kept = `${letters.join('')}…`
+  }
+  return kept
+}
+
 /** As sharp as the screen shows it. */
 export async function pictureOf(part: HTMLElement): Promise<Blob> {
   const images = new Map(
@@ -68,14 +80,12 @@ export async function pictureOf(part: HTMLElement): Promise<Blob> {
     if (node instanceof Text) {
       pen.font = `${style.fontWeight} ${style.fontSize} ${style.fontFamily}`
       pen.fillStyle = style.color
-      pen.save()
-      // what the page cuts off would run into what stands beside it
-      if (style.textOverflow === 'ellipsis') {
-        outline(pen, node.parentElement!.getBoundingClientRect(), 0)
-        pen.clip()
-      }
-      for (const { text, place } of linesOf(node)) pen.fillText(text, place.left, place.top + place.height / 2)
-      pen.restore()
+      const end =
+        style.textOverflow === 'ellipsis'
+          ? node.parentElement!.getBoundingClientRect().right - Number.parseFloat(style.paddingRight)
+          : Number.POSITIVE_INFINITY
+      for (const { text, place } of linesOf(node))
+        pen.fillText(cutTo(end - place.left, text, pen), place.left, place.top + place.height / 2)
       continue
     }
     const place = (node as Element).getBoundingClientRect()

@@ -3,7 +3,8 @@ import type { CardCounts, CardListQuery, TreatmentCardBody } from '../records/ca
 import type { Page } from '../records/common'
 import type { CatalogueChoice } from '../records/customer'
 import type { GiftItem, GiftQuery } from '../records/gift'
-import type { CountedCard, CountedCardsQuery, TreatmentCard } from '../records/item'
+import type { CardHolder, CardHolderQuery, CardServiceCount, HeldCard } from '../records/heldCard'
+import type { CompanyCard, CompanyCardQuery, CountedCard, CountedCardsQuery, TreatmentCard } from '../records/item'
 import type { CardUseRecord, MemberCardDetail, MemberCardQuery } from '../records/memberDetail'
 import { port_9100, port_9400 } from '../Service'
 
@@ -45,12 +46,12 @@ export const getMemberTreatmentCardService = get<Id>(
   '/treatmentCarMemberGoodsService/findMemberGoodsService/{id}',
 )
 export const getProjectCard = get(port_9400, '/treatmentCard/list')
-export const getProjectCardDetail = get<Id>(port_9400, '/treatmentCard/detail/{id}')
+export const getProjectCardDetail = get<Id, CompanyCard | null>(port_9400, '/treatmentCard/detail/{id}')
 export const getProjectCardDetailYm = get<Id, TreatmentCard>(port_9100, '/treatmentCard/detail/{cardId}')
-export const getProjectCardOperatorOrStore = post<GiftQuery | CatalogueChoice, Page<GiftItem>>(
-  port_9400,
-  '/treatmentCard/page',
-)
+export const getProjectCardOperatorOrStore = post<
+  GiftQuery | CatalogueChoice | CompanyCardQuery,
+  Page<GiftItem & CompanyCard>
+>(port_9400, '/treatmentCard/page')
 export const getTreatmentCardCategoryList = post(port_9100, '/treatmentCardCategory/findList')
 export const getTreatmentCardDetail = get<Id>(port_9400, '/treatmentCardDetail/info/{id}')
 export const getTreatmentCardDetailStatistics = get<CountedCardsQuery, Page<CountedCard> | null>(
@@ -58,14 +59,29 @@ export const getTreatmentCardDetailStatistics = get<CountedCardsQuery, Page<Coun
   '/treatmentCardDetail/statistics',
 )
 export const getTreatmentCardDetails = get<Id>(port_9400, '/treatmentCardDetail/info/{id}')
-export const getTreatmentCardPageList = get(port_9100, '/treatmentCardDetail/activatePageList')
+export const getTreatmentCardPageList = get<CardHolderQuery, Page<CardHolder> | null>(
+  port_9100,
+  '/treatmentCardDetail/activatePageList',
+)
 export const getTreatmentCardRecord = get(port_9400, '/treatmentCardDetail/activatePage')
 export const getTreatmentCardRecord_ym = get(port_9100, '/treatmentCardDetail/activatePage')
-export const getTreatmentCardSurplus = get(port_9400, '/treatmentCarMemberGoodsService/memberCardRecord')
-export const getTreatmentCardTotal = get(port_9400, '/treatmentCardService/memberCardRecord')
-export const getTreatmentCardUse = get(port_9400, '/treatmentCardUseRecord/memberCardRecord')
-export const getTreatmentCardUseRecord = get(port_9100, '/treatmentCardDetail/treatmentCardUseRecord')
-export const gettreatmentCardDetailInfo = get<Id>(port_9100, '/treatmentCardDetail/info/{id}')
+export const getTreatmentCardSurplus = get<{ cardNo: string }, CardServiceCount[] | null>(
+  port_9400,
+  '/treatmentCarMemberGoodsService/memberCardRecord',
+)
+export const getTreatmentCardTotal = get<{ cardNo: string }, CardServiceCount[] | null>(
+  port_9400,
+  '/treatmentCardService/memberCardRecord',
+)
+export const getTreatmentCardUse = get<{ cardNo: string }, CardServiceCount[] | null>(
+  port_9400,
+  '/treatmentCardUseRecord/memberCardRecord',
+)
+export const getTreatmentCardUseRecord = get<{ cardNo: string }, CardUseRecord[] | null>(
+  port_9100,
+  '/treatmentCardDetail/treatmentCardUseRecord',
+)
+export const gettreatmentCardDetailInfo = get<Id, HeldCard | null>(port_9100, '/treatmentCardDetail/info/{id}')
 export const gettreatmentCardUseRecord = get(port_9400, '/treatmentCardUseRecord/list')
 export const memberTreatmentCardChangeCharging = once(get(port_9400, '/treatmentCardDetail/member/swivelClamp'))
 export const memberTreatmentCardServiceConsume = once(

@@ -119,7 +119,10 @@ export const getGradeMember = get<GroupMembersQuery, Page<Member> | null>(
   '/customerGrade/queryCustomerGradeById',
 )
 export const getGroupCount = get(port_9100, '/indexGroup/count')
-export const getGroupMember = get(port_9100, '/memberGroup/queryCustomerByGroupId')
+export const getGroupMember = get<GroupMembersQuery, Page<Member> | null>(
+  port_9100,
+  '/memberGroup/queryCustomerByGroupId',
+)
 export const getGroupMemberById = get<GroupMembersQuery, Page<Member> | null>(
   port_9100,
   '/memberGroup/queryCustomerById',

@@ -1,13 +1,20 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
 import { endpoint, get, type Id, once, post, strict } from '../endpoint'
 import type { DictItem, Page } from '../records/common'
+import type { ExpenseCardOrderAddCmd } from '../records/expenseCard'
+import type { CardOpeningQuery, CardOpeningRecord } from '../records/heldCard'
 import type { Order, OrderQuery, OrderSeller } from '../records/order'
 import type { RankedStore } from '../records/ranking'
 import type { SummaryPeriod } from '../records/summary'
 import type { SignatureTarget, TuangouCmd, VoucherCheck, VoucherReply } from '../records/verify'
 import { port_9100, port_third } from '../Service'
 
-export const addExpenseCard = once(post(port_9100, '/order/add/expenseCard'))
+export const addExpenseCard = once(
+  post<Omit<ExpenseCardOrderAddCmd, 'cardDetailId' | 'orderSource' | 'remark'>, Order[] | null>(
+    port_9100,
+    '/order/add/expenseCard',
+  ),
+)
 export const businessExamineAgree = once(post(port_9100, '/businessExamine/agree'))
 export const businessExamineRefuse = once(post(port_9100, '/businessExamine/refuse'))
 export const cancleOrder = once(post<Id>(port_9100, '/app/order/v1/cancel/{id}'))
@@ -42,7 +49,10 @@ export const getOrderTechPage = get<OrderQuery, Page<Order> | null>(port_9100, '
 export const getOrderexpensecardgroup = get(port_9100, '/orderexpensecardgroup/page')
 export const getSource = get<void, DictItem[] | null>(port_9100, '/order/orderSource', strict)
 export const getStoreOrderCount = get<void>(port_9100, '/app/order/storeOrderCount')
-export const getTreatmentCardOrder = get(port_9100, '/order/card/record')
+export const getTreatmentCardOrder = get<CardOpeningQuery, Page<CardOpeningRecord> | null>(
+  port_9100,
+  '/order/card/record',
+)
 export const getUserOrderPageList = get<{ pageNum: number; pageSize: number; userId: Id }, Page<Order> | null>(
   port_9100,
   '/order/user/orderPageList',

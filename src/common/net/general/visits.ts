@@ -1,7 +1,14 @@
 import { del, endpoint, get, type Id, once, post, put, strict } from '../endpoint'
 import type { Clue, ClueCmd, ClueCounts, ClueDetail, ClueQuery, ClueScope } from '../records/clue'
 import type { Page } from '../records/common'
-import type { GreetingCmd, GreetingDetail, GreetingMaster, GreetingQuery, UserCareClassify } from '../records/greeting'
+import type {
+  CustomGreeting,
+  GreetingCmd,
+  GreetingDetail,
+  GreetingMaster,
+  GreetingQuery,
+  UserCareClassify,
+} from '../records/greeting'
 import type { SuggestedConfTask } from '../records/indicators'
 import type { SummaryPeriod } from '../records/summary'
 import type {
@@ -15,7 +22,7 @@ import type {
 } from '../records/visitTask'
 import { port_9100, port_9200 } from '../Service'
 
-export const addGreetingRecord = once(post<GreetingCmd>(port_9200, '/greetingDetail/addGreeting'))
+export const addGreetingRecord = once(post<GreetingCmd | CustomGreeting>(port_9200, '/greetingDetail/addGreeting'))
 export const addTask = once(post(port_9100, '/task', strict))
 export const addreview = once(post(port_9100, '/app/review/save'))
 export const clueCreate = once(post<ClueCmd>(port_9100, '/clue/create'))
@@ -23,12 +30,15 @@ export const clueUpdate = post<ClueCmd & { id: Id }>(port_9100, '/clue/update')
 export const clueUpdateFollower = get<{ clueId: Id; follower: Id }>(port_9100, '/clue/updateFollower')
 export const delAllTask = del<Id>(port_9100, '/task/deleteByPriority/{id}')
 export const deleteTask = del<Id>(port_9100, '/task/{id}', strict)
-export const editGreetingRecords = post(port_9200, '/greetingDetail/updateGreetingById')
+export const editGreetingRecords = once(
+  post<CustomGreeting>(port_9200, '/greetingDetail/updateGreetingById'),
+  ({ id }) => `greeting ${id}`,
+)
 export const editTask = put(port_9100, '/task', strict)
 export const getClueCount = get<ClueScope, ClueCounts | null>(port_9100, '/clue/count')
 export const getClueDetail = get<{ clueId: Id }, ClueDetail | null>(port_9100, '/clue/detail')
 export const getClueList = get<ClueQuery, Page<Clue> | null>(port_9100, '/clue/list')
-export const getGreetingTemplate = get<{ current: number; size: number; typeId: Id }, Page<GreetingMaster> | null>(
+export const getGreetingTemplate = get<{ current: number; size: number; typeId?: Id }, Page<GreetingMaster> | null>(
   port_9200,
   '/greetingmaster/page',
 )

@@ -4,6 +4,7 @@ import type {
   CardType,
   Origin,
   SaleCommission,
+  StoreGoods,
   SuitRule,
   SuitRuleItem,
   TreatmentCard,
@@ -62,6 +63,9 @@ export interface ServiceGoods extends SaleCommission, Origin {
   customerNum?: Money | null
   /** 1 easy, 2 medium, 3 hard; 0 is none of them. */
   easeOfOperation?: Id | null
+  /** Its description. */
+  remark?: string | null
+  saleTime?: string | null
   isNewCustomer?: Flag
   newCustomerPrice?: Money | null
   newCustomerBuyCount?: Money | null
@@ -80,6 +84,46 @@ export interface ServiceGoodsQuery {
   storeId?: Id
   sortColumn?: 'is_sale'
   sortType?: 'desc'
+}
+
+/** The company's own list asks in other words. */
+export interface CompanyServiceQuery {
+  pageNum: number
+  keywords: string
+  typeIds?: Id
+  isSale?: Flag
+  sortColumn?: 'price'
+  sortType?: 'asc' | 'desc'
+}
+
+/** A store's entry of a service item. */
+export interface StoreServiceGoods extends StoreGoods {
+  originalPrice?: Money | null
+  /** "0" off the shelf, "2" on it. */
+  status?: string
+  /** Where there is one, it tells that instead. */
+  isSale?: Flag
+  commentNumber?: number
+  allOrderNumber?: number
+  saleTime?: string | null
+  remark?: string | null
+}
+
+export interface StoreServiceDetail extends StoreServiceGoods {
+  steps?: ServiceStep[] | null
+  previews?: ServiceMedia[] | null
+}
+
+export interface StoreServiceQuery {
+  pageNo: number
+  pageSize: number
+  storeId: Id
+  keyword: string
+  /** 5 by rising, 6 by falling price; 1 and 2 so by orders, 3 and 4 by comments. */
+  sort: Id
+  status?: Id
+  /** A type's id. */
+  goodsType?: Id
 }
 
 export type ServiceGoodsCountQuery = Omit<ServiceGoodsQuery, 'pageNum' | 'pageSize'>
@@ -133,7 +177,7 @@ export interface ServiceMedia {
 }
 
 export interface ServiceGoodsDetail {
-  goods: ServiceGoods
+  goods: ServiceGoods & { goodsId?: Id | null }
   /** In the order of the names in `typeName`. */
   serviceTypeIds?: Id[]
   steps?: ServiceStep[]
@@ -152,7 +196,10 @@ export interface ServiceGoodsDetail {
 /** A service item as its editor sends it. */
 export interface ServiceGoodsBody {
   commissionMode: string
-  goods: Omit<ServiceGoods, 'id' | 'saleCount' | 'terracePrice' | 'tagName' | 'brandName' | keyof Origin> & {
+  goods: Omit<
+    ServiceGoods,
+    'id' | 'remark' | 'saleTime' | 'saleCount' | 'terracePrice' | 'tagName' | 'brandName' | keyof Origin
+  > & {
     id?: Id
     goodsIdentify: ''
     uomTime: 0
@@ -235,6 +282,7 @@ export interface Suit extends SaleCommission, Origin {
   detailImg?: string
   content?: string
   suitRuleList?: SuitRule[]
+  storeList?: { storeName?: string | null }[] | null
 }
 
 /** A `status` of "" is any. */

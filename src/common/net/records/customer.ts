@@ -179,9 +179,12 @@ export interface MemberType {
 export interface CatalogueChoice {
   pageNum?: number
   pageNo?: number
-  pageSize: number
+  current?: number
+  /** The server's own, if not said. */
+  pageSize?: number
   keyword?: string
   keywords?: string
+  keyWord?: string
   isSale?: 1
   filterPartnerProxy?: true
 }

@@ -12,13 +12,35 @@ export interface Coupon {
   /** In tenths. */
   reductionRate?: Money
   spendingPrice?: Money
-  validateDays?: number
+  /** From the day on which a member gets it. */
+  validateDays?: Money
+}
+
+/** What a coupon can be used on, where that isn't everything. */
+export type CouponScope = 'service' | 'goods' | 'card' | 'suit'
+
+export interface CouponScopeItem {
+  goodsId: Id
+  goodsName?: string
+  mainUrl?: string
+  isSelect?: boolean
 }
 
 /** A coupon of the company's marketing, to be given to members. */
 export interface PromoCoupon extends Coupon {
   id: Id
   name: string
+  /** 1 not issued, 2 issued. The older page switches the same: 0 is off, 1 on. */
+  status?: Flag
+  publishNum?: Money
+  /** Whether it has to be activated, and within how many days. */
+  limitation?: Flag
+  activateDay?: Money
+  /** "all", or "not_all" for some items of a kind. */
+  useScope?: string
+  useTypeScope?: CouponScope
+  couponGoodList?: CouponScopeItem[] | null
+  createTime?: string
   /** 1: `validateDays` count, and no fixed period. */
   validateType?: Flag
   /** Days and times of a fixed period, for one that has no `validateDays`. */
@@ -31,6 +53,11 @@ export interface PromoCoupon extends Coupon {
   /** What it can be used on; none is everything. */
   goodsName?: string[] | string | null
 }
+
+/** As its form sends it: what it can be used on comes in a list of its kind. */
+export type CouponBody = Omit<PromoCoupon, 'id'> & { id?: Id } & Partial<
+    Record<'serviceGoodsList' | 'goodsList' | 'projectCardList' | 'suitList', CouponScopeItem[]>
+  >
 
 export interface CouponsToSend {
   couponIds: Id[]
@@ -67,7 +94,7 @@ export interface GiftItem extends Coupon {
 
 /** How the catalogue is asked for what can be given; each kind knows some of these. */
 export interface GiftQuery {
-  pageNum: number
+  pageNum?: number
   pageSize: number
   isSale?: 1
   isDeleted?: 0
@@ -78,7 +105,8 @@ export interface GiftQuery {
   goodsName?: string
   name?: string
   keywords?: string
-  /** Project cards: the company's, of one kind or all. */
+  /** Project cards: these, or the company's of one kind or all. */
+  cardIds?: Id[]
   source?: 1
   type?: string
   keyword?: string

@@ -32,9 +32,23 @@ export interface RecipientGroup {
   childrenList?: Recipient[]
 }
 
+/** The same as a greeting keeps them, each kind with fields of its own. */
+export interface GreetingGroup {
+  dimensionType?: RecipientGroup['statisticsType']
+  /** The dictionary's code, its entry's id and name. */
+  dimensionValue?: string
+  codeId?: Id
+  dimensionName?: string
+  memberGradeId?: Id
+  gradeName?: string
+  memberGroupId?: Id
+  groupName?: string
+}
+
 export interface GreetingMember {
-  /** Only in replies, as the mark. */
+  /** Only in replies, as the name beside it and the mark. */
   id?: Id
+  nickname?: string
   readFlag?: Flag
   customerId: Id
   customerNickname?: string
@@ -48,6 +62,11 @@ export interface GreetingCoupon {
   couponName: string
   /** How many each member gets. */
   sendCount: number
+  /** Only in replies: 1 for so many days, else a period. */
+  validateType?: Flag
+  validateDays?: number
+  startDate?: string
+  expireDate?: string
 }
 
 export interface GreetingCard {
@@ -80,6 +99,22 @@ export interface GreetingCmd {
   isShortMsg: Flag
 }
 
+/** Whom a custom greeting goes to: one of the lists is filled. */
+export interface GreetingRecipients {
+  memberList: GreetingMember[]
+  dimensionList: GreetingGroup[]
+  gradeList: GreetingGroup[]
+  groupList: GreetingGroup[]
+}
+
+export type CustomGreeting = Omit<GreetingCmd, keyof GreetingRecipients | 'sendTime'> &
+  GreetingRecipients & {
+    /** Only of one that is edited. */
+    id?: Id
+    /** Only of one that waits for it. */
+    sendTime?: string
+  }
+
 /** Somebody whom a sent greeting has reached. */
 export interface GreetingReader {
   id: Id
@@ -89,7 +124,7 @@ export interface GreetingReader {
   readFlag?: Flag
 }
 
-export interface GreetingDetail extends Partial<GreetingCmd> {
+export interface GreetingDetail extends Partial<CustomGreeting> {
   id: Id
   /** "0" not sent, "1" sent. */
   sendStatus?: Flag
@@ -110,7 +145,7 @@ export interface GroupMembersQuery {
   id: Id
   current: number
   size: number
-  keyword: string
+  keyword?: string
 }
 
 export interface MemberGroup {
@@ -121,7 +156,7 @@ export interface MemberGroup {
 export interface ReviewMemberQuery {
   pageNo: number
   pageSize: number
-  keyword: string
+  keyword?: string
   /** A dictionary's entry. */
   dateKey?: string
   statisticsType?: RecipientGroup['statisticsType']

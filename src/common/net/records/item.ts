@@ -172,6 +172,22 @@ export interface TreatmentCard extends SaleCommission, Origin {
   cardLinkCategoryVo?: { typeName?: string } | null
 }
 
+/** As the company's catalogue shows it, with the server's own texts for its kind and state. */
+export interface CompanyCard extends TreatmentCard {
+  /** "0" a single card, "1" a set. */
+  cardCombo?: Id
+  cardType?: string
+  statusName?: string
+  treatmentCardStoreList?: { storeName?: string | null }[] | null
+}
+
+export interface CompanyCardQuery {
+  pageNum: number
+  keyword: string
+  isSale: 1
+  type?: string
+}
+
 /** How a member came by a project card. */
 export type TreatmentCardSource = 'order' | 'share' | 'system' | 'convert'
 

@@ -137,6 +137,8 @@ export interface CardUseRecord {
   createTime?: string
   storeName?: string
   goodsName?: string
+  /** 1: it was taken back. */
+  recordType?: Flag
 }
 
 /** Uses of a service that a member has left. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Order } from '@/common/net/records/order'
-import { actionsOf, deviceIn, isDevice, textOf } from './rows'
+import { actionsOf, textOf } from './rows'
 
 const paid: Partial<Order> = {
   orderStatus: 'payed',
@@ -39,16 +39,3 @@ test.each<[Partial<Order>, text: string, actions: string]>([
   const order = { ...paid, ...states } as Order
   expect([textOf(order), actionsOf(order, 55, () => true).join(' ')]).toEqual([text, actions])
 })
-
-test.each([
-  ['{"deviceCode":"D1","productKey":"P1","more":1}', 'P1', 'D1', true],
-  ['D2', 'own', 'D2', true],
-  ['{"deviceCode":"D1"}', '', 'D1', false],
-  ['{"deviceCode":"a/+/b","productKey":"P1"}', 'P1', 'a/+/b', false],
-  ['https://example.test/#/x', 'own', 'https://example.test/#/x', false],
-])('%s is a device: %s %s %s', (text, productKey, deviceCode, isOne) => {
-  const device = deviceIn(text, 'own')!
-  expect([device, isDevice(device.productKey, device.deviceCode)]).toEqual([{ productKey, deviceCode }, isOne])
-})
-
-test('a broken code is none', () => expect(deviceIn('{"deviceCode":')).toBeUndefined())

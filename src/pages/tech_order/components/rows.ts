@@ -64,15 +64,3 @@ export const TypeList: { code: number; name: string; query: Partial<OrderQuery> 
   { name: '未评价', query: { status: 3, techAppriseStatus: 0 } },
   { name: '已评价', query: { techAppriseStatus: 1 } },
 ].map((tab, code) => ({ code, ...tab }))
-
-/** What a scanned code says, or the code itself for a device of the order's own kind; undefined where it says nothing. */
-export function deviceIn(text: string, productKey = ''): { productKey: string; deviceCode: string } | undefined {
-  if (!text.includes('deviceCode')) return { productKey, deviceCode: text }
-  try {
-    const read = JSON.parse(text)
-    return { productKey: `${read?.productKey ?? ''}`, deviceCode: `${read?.deviceCode ?? ''}` }
-  } catch {}
-}
-
-/** In a topic of the broker these signs would mean something else than one device. */
-export const isDevice = (...keys: string[]) => keys.every(key => key && !/[/+#]/.test(key))

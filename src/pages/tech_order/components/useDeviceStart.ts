@@ -1,10 +1,10 @@
+import { deviceIn, isDevice } from '@/business/device/code'
 import { orderScanToControl } from '@/common/net/generalApi'
 import { startDevice } from '@/common/net/mqtt'
 import type { Order } from '@/common/net/records/order'
 import { send, useSubmit } from '@/components/forms/useSubmit'
 import { toast } from '@/shell/feedback'
 import { scanCode } from '@/shell/phone/scanner'
-import { deviceIn, isDevice } from './rows'
 
 const REFUSED = '操作失败'
 

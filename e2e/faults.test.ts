@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest'
+import { start } from './app'
+
+test('a fault is reported with a film and answered, and its trail shows the close made on the server', async () => {
+  const { page, tap, type, see, faults } = await start({ as: 'companyAdmin', route: 'pages/faultReport/faultReport' })
+  await tap('故障上传', '产品名称：', '肌底水光导入仪', '确定', '设备名称：')
+  await page.getByText('WM202668').tap()
+  await tap('确定', '屏幕无显示', '添加图片视频')
+  const chooser = page.waitForEvent('filechooser')
+  await tap('视频')
+  await (await chooser).setFiles('demo/static/static-html/film.mp4')
+  await page.locator('.shots').getByLabel('播放').waitFor()
+  await type('请输入简明的故障描述', '开机后黑屏')
+  await tap('确定')
+  await see('创建成功')
+
+  await see('设备编码：WM202668')
+  await page.getByText('故障沟通').first().tap()
+  await see('暂无数据')
+  await type('回复一下～', '换了插座，恢复正常了')
+  await tap('发送')
+  await see('发送成功')
+  await see('发送人：')
+  await tap('返回', '结单')
+  await page.getByText('设备编码：WM202668').tap()
+  await see('开机后黑屏')
+  await page.locator('.frame:not(.covered) video').first().waitFor()
+  await see('备注:门店确认设备已恢复正常')
+  expect(await page.locator('.trail b').allTextContents()).toEqual(['结单', '待处理'])
+  expect(faults).toEqual([])
+})
