@@ -42,23 +42,37 @@ export async function whenUploaded() {
   return (await withinWork(Promise.all(own.map(([ended]) => ended)))).every(Boolean)
 }
 
-const NO_REPLY: Toast = { text: '上传失败', icon: 'error', duration: 1000 }
-const REFUSED: Toast = { text: NO_NETWORK, duration: 1000 }
+interface FileService {
+  path: string
+  waiting: string
+  noReply: Toast
+  refused: Toast
+}
 
-async function send(file: File): Promise<StoredFile | Toast> {
+const usual: FileService = {
+  path: 'upload',
+  waiting: '上传资源中...',
+  noReply: { text: '上传失败', icon: 'error', duration: 1000 },
+  refused: { text: NO_NETWORK, duration: 1000 },
+}
+const failed = { text: '上传图片失败' }
+/** Takes pictures only. */
+export const pictureService: FileService = { path: 'img', waiting: '加载中', noReply: failed, refused: failed }
+
+async function send(file: File, { path, noReply, refused }: FileService): Promise<StoredFile | Toast> {
   const headers = { Authorization: `Bearer ${getToken()}` }
-  const text = await transfer(`${file_url}storage/file/upload/upload`, file, headers).catch(() => undefined)
-  if (text === undefined) return NO_REPLY
+  const text = await transfer(`${file_url}storage/file/upload/${path}`, file, headers).catch(() => undefined)
+  if (text === undefined) return noReply
   try {
     const reply: ApiReply<StoredFile | null> = JSON.parse(text)
-    return succeeded(reply) && reply.data?.link ? reply.data : REFUSED
+    return succeeded(reply) && reply.data?.link ? reply.data : refused
   } catch {
-    return REFUSED
+    return refused
   }
 }
 
-async function store(file: File, use: (stored: StoredFile) => void, page: Page | undefined) {
-  const outcome = await withinWork(send(file))
+async function store(file: File, use: (stored: StoredFile) => void, page: Page | undefined, service: FileService) {
+  const outcome = await withinWork(send(file, service))
   const stored = 'link' in outcome
   if (stored) use(outcome)
   else failures.set(page, outcome)
@@ -81,14 +95,14 @@ function end(upload: Promise<boolean>, page: Page | undefined) {
  * Uploads files side by side and hands each over as soon as it is stored. The indicator stays until no upload of the page
  * is under way any more; only then the user reads what went wrong, for a toast would end it.
  */
-export async function upload(files: File[], use: (stored: StoredFile) => void) {
+export async function upload(files: File[], use: (stored: StoredFile) => void, service = usual) {
   if (!files.length) return
   const { page } = here().at
   uploading.value = true
-  showLoading('上传资源中...')
+  showLoading(service.waiting)
   await Promise.all(
     files.map(file => {
-      const stored = store(file, use, page)
+      const stored = store(file, use, page, service)
       underWay.set(stored, page)
       return stored.finally(() => end(stored, page))
     }),
