@@ -19,7 +19,7 @@ import { cards, create, current, found, onSale, services } from './items'
 
 type Card = (typeof cards.rows)[number]
 
-const find = (id: unknown) => {
+export const findCard = (id: unknown) => {
   const card = cards.find(id)
   return card && !card.isDeleted ? card : refuse('项目卡不存在')
 }
@@ -48,7 +48,7 @@ answer(getCardStatistics, query => {
 const serviceOf = (id: unknown) => services.rows.find(({ goodsId }) => same(goodsId, id))
 
 answer(getProjectCardDetailYm, id => {
-  const card = find(id)
+  const card = findCard(id)
   return {
     ...card,
     treatmentCardServices: listOf(card.treatmentCardServices).map(one => {
@@ -87,9 +87,9 @@ function save(card: Card, body: TreatmentCardBody) {
 }
 
 answer(addCard, body => save(create(cards.rows, { name: body.name, type: body.type, saleNum: 0 }), body))
-answer(editCard, body => save(find(body.id), body))
+answer(editCard, body => save(findCard(body.id), body))
 answer(delCard, id => {
-  find(id).isDeleted = 1
+  findCard(id).isDeleted = 1
 })
 
 export const visits: Visits = {

@@ -42,6 +42,7 @@ answer(cosmeticsUpDown, ({ ids, isSale }) => {
 })
 answer(goodsDelete, id => {
   find(id).isDeleted = 1
+  return 1
 })
 
 function fieldsOf(body: GoodsBody, old?: SampleGoods) {

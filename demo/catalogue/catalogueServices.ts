@@ -4,7 +4,6 @@ import {
   delServiceGoods,
   delServiceItemType,
   getAllServiceGoodsList,
-  getAppQrCode,
   getParts,
   getServiceGoodsDetail,
   getServiceGoodsList,
@@ -16,6 +15,7 @@ import {
   updateServiceItemType,
 } from '@/common/net/generalApi'
 import type {
+  CompanyServiceQuery,
   Consumables,
   Parts,
   ServiceGoods,
@@ -30,7 +30,6 @@ import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, newId, paged, refuse, sample, table } from '../kit/server'
-import code from '../pictures/code.svg?inline'
 import { create, current, type Kept, onSale, services } from './items'
 
 /** The service items as their catalogue shows them; `items.ts` has the table, and sells them. */
@@ -113,24 +112,37 @@ const usual: More = {
 const used = ({ useCountUnitList }: ServiceStep) =>
   useCountUnitList && { useCount: useCountUnitList.map(({ value, unit }) => `${value || 0}${unit}`).join('-') }
 
-const find = (id: unknown) => {
+export const findService = (id: unknown) => {
   const one = services.rows.find(({ goodsId }) => same(goodsId, id))
   return one && !one.isDeleted ? one : refuse('服务项目不存在')
 }
 
 /** The catalogue knows a service item by its own id, a store's list by that of the listing. */
-const told = ({ goodsId, typeIds, uomTime, mostUsedFlag, existFlag, isDeleted, ...row }: ReturnType<typeof find>) =>
-  ({ ...row, id: goodsId }) satisfies ServiceGoods
+const told = ({
+  goodsId,
+  typeIds,
+  uomTime,
+  mostUsedFlag,
+  existFlag,
+  isDeleted,
+  ...row
+}: ReturnType<typeof findService>) => ({ ...row, id: goodsId }) satisfies ServiceGoods
 
-function asked({ goodsName = '', isSale = '', goodsType }: Partial<ServiceGoodsQuery>) {
-  return current(services.rows)
+export const isOfType = ({ typeIds }: { typeIds: Id[] }, type: unknown) => typeIds.some(id => isWithin(id, type))
+
+/** The company's own list asks in other words. */
+function asked(query: Partial<ServiceGoodsQuery> | CompanyServiceQuery) {
+  const { isSale = '', ...how } = query
+  const [name = '', type] = 'keywords' in how ? [how.keywords, how.typeIds] : [how.goodsName, how.goodsType]
+  const rows = current(services.rows)
     .filter(
       one =>
-        one.goodsName.includes(goodsName) &&
-        (isSale === '' || same(one.isSale, isSale)) &&
-        (!goodsType || one.typeIds.some(id => isWithin(id, goodsType))),
+        one.goodsName.includes(name) && (isSale === '' || same(one.isSale, isSale)) && (!type || isOfType(one, type)),
     )
     .sort((a, b) => Number(b.isSale) - Number(a.isSale))
+  if (query.sortColumn !== 'price') return rows
+  const turn = query.sortType === 'asc' ? 1 : -1
+  return rows.sort((a, b) => turn * (Number(a.price) - Number(b.price)))
 }
 
 /** For a list's line over its rows. */
@@ -147,8 +159,8 @@ answer(getStoreAllGoods, ({ keyword }) =>
     .filter(({ goodsName }) => goodsName.includes(keyword))
     .map(({ goodsId, goodsName, typeName, mainUrl }) => ({ goodsId, goodsName, typeName, mainUrl })),
 )
-answer(getServiceGoodsDetail, id => {
-  const one = find(id)
+export function serviceDetail(id: unknown) {
+  const one = findService(id)
   const { steps, detail, ...more } = mores.value[`${id}`] ?? usual
   return {
     goods: told(one),
@@ -157,7 +169,8 @@ answer(getServiceGoodsDetail, id => {
     steps: listOf(steps).map(step => ({ ...step, ...used(step) })),
     detail: { ...detail, details: detail?.appDetail ? [detail.appDetail] : [] },
   }
-})
+}
+answer(getServiceGoodsDetail, serviceDetail)
 
 /** Numbers come as they were typed; what was left empty is none. */
 export const amounts = <Fields extends object>(fields: Fields) =>
@@ -165,8 +178,11 @@ export const amounts = <Fields extends object>(fields: Fields) =>
     Object.entries(fields).map(([name, typed]) => [name, typed === '' || typed === null ? undefined : Number(typed)]),
   ) as Record<keyof Fields, number | undefined>
 
+type Told = Pick<ServiceGoods, 'companyCode' | 'createTime' | 'remark' | 'saleTime' | 'tagName' | 'brandName'>
 function fieldsOf({ goods, serviceTypeIds }: ServiceGoodsBody) {
-  const { id, goodsIdentify, uomTime, goodsName, mainUrl, typeName, commissionMode, ...numbers } = goods
+  const { id, goodsIdentify, uomTime, goodsName, mainUrl, typeName, commissionMode, ...others } = goods
+  // the company sends an item back as it came
+  const { companyCode, createTime, remark, saleTime, tagName, brandName, ...numbers } = others as typeof others & Told
   return {
     goodsName,
     mainUrl,
@@ -176,7 +192,12 @@ function fieldsOf({ goods, serviceTypeIds }: ServiceGoodsBody) {
     ...amounts(numbers),
   }
 }
-const moreOf = ({ steps, previews, detail }: ServiceGoodsBody): More => ({ steps, previews, detail })
+const moreOf = ({ steps, previews, previewMedia, detail }: ServiceGoodsBody & More): More => ({
+  steps,
+  previews,
+  previewMedia,
+  detail,
+})
 
 answer(addServiceGoods, body => {
   const made = create(services.rows, { ...fieldsOf(body), goodsId: 0, saleCount: 0 })
@@ -184,19 +205,17 @@ answer(addServiceGoods, body => {
   mores.value[made.id] = moreOf(body)
 })
 answer(updateServiceGoods, body => {
-  const one = find(body.goods.id)
+  const one = findService(body.goods.id)
   Object.assign(one, fieldsOf(body))
   mores.value[one.goodsId] = moreOf(body)
 })
 answer(updateServiceGoodsSale, ({ id, isSale }) => {
-  find(id).isSale = Number(isSale)
+  findService(id).isSale = Number(isSale)
 })
 answer(delServiceGoods, id => {
-  const one: Kept = find(id)
+  const one: Kept = findService(id)
   one.isDeleted = 1
 })
-
-answer(getAppQrCode, () => ({ image: code }))
 
 export const visits: Visits = {
   'pages/singStore-staging/serviceProjectManage/serviceProjectCreate/serviceProjectCreate': {

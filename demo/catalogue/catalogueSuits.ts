@@ -16,6 +16,7 @@ import type { SuitRule } from '@/common/net/records/item'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, newId, paged, refuse } from '../kit/server'
+import { stores } from '../store/stores'
 import { amounts, countsOf } from './catalogueServices'
 import { create, current, found, services, suits } from './items'
 
@@ -28,7 +29,7 @@ const OFF = '4'
 /** For the shelf the list is asked with the other one's number. */
 const asks: Record<string, string> = { [ON]: OFF, [OFF]: ON }
 
-const find = (id: unknown) => {
+export const findSuit = (id: unknown) => {
   const suit = suits.find(id)
   return suit && !suit.isDeleted ? suit : refuse('套装不存在')
 }
@@ -52,7 +53,10 @@ answer(getSuitPage, query => {
   )
 })
 answer(suitStatistics, query => countsOf(asked(query).map(({ status }) => ({ isSale: status === ON ? 1 : 0 }))))
-answer(getServiceSuitDetail, ({ suitId }) => find(suitId))
+answer(getServiceSuitDetail, ({ suitId }) => ({
+  ...findSuit(suitId),
+  storeList: stores.rows.slice(0, 3).map(({ name }) => ({ storeName: name })),
+}))
 
 function ruleOf(suitId: number, { name, maxVal, selectVal, suitRuleItemList }: SuitRuleBody): SuitRule {
   const id = newId()
@@ -90,23 +94,23 @@ function save(suit: SampleSuit, body: SuitBody) {
 }
 
 answer(suitInsert, body => save(create(suits.rows, { name: body.name, status: OFF, saleCount: 0 }), body))
-answer(suitUpdateSuit, body => save(find(body.id), body))
+answer(suitUpdateSuit, body => save(findSuit(body.id), body))
 answer(suitUpper, id => {
-  find(id).status = ON
+  findSuit(id).status = ON
 })
 answer(suitLower, id => {
-  find(id).status = OFF
+  findSuit(id).status = OFF
 })
 answer(suitExamineApproved, id => {
-  const { adjustPrice, ...suit } = find(id)
-  Object.assign(find(id), { status: ON, salePrice: adjustPrice ?? suit.salePrice, adjustPrice: undefined })
+  const { adjustPrice, ...suit } = findSuit(id)
+  Object.assign(findSuit(id), { status: ON, salePrice: adjustPrice ?? suit.salePrice, adjustPrice: undefined })
 })
 answer(suitExamineRefuse, id => {
-  const suit = find(id)
+  const suit = findSuit(id)
   Object.assign(suit, { status: suit.status === '1' ? ON : OFF, adjustPrice: undefined })
 })
 answer(delSuit, id => {
-  find(id).isDeleted = 1
+  findSuit(id).isDeleted = 1
 })
 
 export const visits: Visits = {

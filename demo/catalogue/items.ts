@@ -1,13 +1,13 @@
 import { getOrderSourceList } from '@/common/net/offlineOrderApi'
-import { getProjectCardPage, getServicePage, getStoreAllGoods } from '@/common/net/orderApi'
+import { getProjectCardPage, getStoreAllGoods } from '@/common/net/orderApi'
 import type { ServiceGoods, Suit } from '@/common/net/records/catalogue'
 import type { Flag, Id } from '@/common/net/records/common'
 import type {
   BillingLineItem,
+  CompanyCard,
   Origin,
   StoreGoods,
   SuitRule,
-  TreatmentCard,
   TreatmentCardService,
 } from '@/common/net/records/item'
 import { $day, now } from '@/common/utils/day'
@@ -101,6 +101,8 @@ export const services = table<Service>(() => [
         saleCount: 320 - at * 17,
         originalPrice: at % 4 ? undefined : prices[at]! + 100,
         easeOfOperation: at % 4,
+        remark: at % 3 ? '' : '先清洁，再导入精华，最后锁水。适合干燥、缺水的肌肤，孕期请先咨询技师。',
+        saleTime: '10:00-21:00',
         ...(at === 0 && {
           isNewCustomer: 1,
           newCustomerPrice: 99,
@@ -142,7 +144,7 @@ function inCard(id: number, at: number, itemCount: number, sendCount = 0): Treat
   return { id, goodsId, goodName: goodsName, salePrice: price, itemCount, sendCount, ...percent }
 }
 
-type Card = TreatmentCard & Kept & { id: number }
+type Card = CompanyCard & Kept & { id: number }
 
 const seedCards = (): Omit<Card, keyof Origin>[] => [
   {
@@ -267,6 +269,7 @@ export const cards = table<Card>(() =>
   seedCards().map((card, at) => ({
     periodType: 0,
     consumptionComputeType: 1,
+    cardCombo: card.type === 'common' && card.treatmentCardServices!.length > 1 ? '1' : '0',
     isSale: '1',
     isMiniAppShow: `${at % 2}`,
     sendCount: 999999,
@@ -317,12 +320,15 @@ const seedSuits = (): Omit<SampleSuit, keyof Origin>[] => [
   {
     id: 602,
     name: '初次体验套装',
+    mainUrl: leaf,
     salePrice: 99,
     ...percent,
     status: '3',
     isNewCustomer: '1',
     newCustomerPrice: 59,
     newCustomerBuyCount: 1,
+    detailImg: '/static-html/care.png,/static-html/film.mp4',
+    content: '<p>三项任选一项，<b>仅限首次到店</b>。</p>',
     suitRuleList: [rule(6021, 602, '任选', 1, [2, 11, 13])],
   },
   {
@@ -380,7 +386,6 @@ answer(getStoreAllGoods, ({ status = 2, ...query }) => {
     : current(services.rows).filter(({ isSale }) => same(isSale, 0))
   return paged(found(offered, query), query)
 })
-answer(getServicePage, query => paged(found(onSale(services.rows), query), query))
 answer(getProjectCardPage, query => {
   const ofType = onSale(cards.rows).filter(({ type }) => !query.type || type === query.type)
   return paged(found(ofType, query), query)

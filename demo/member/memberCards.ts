@@ -93,7 +93,21 @@ const seeds = (): SampleCard[] => [
       { goodsId: 7011, goodName: '肩颈舒缓 60分钟', itemCount: 0, sendCount: 1 },
     ],
   }),
+  ...elsewhere(),
 ]
+
+const sources = ['order', 'share', 'system', 'convert'] as const
+/** Members of other stores, each with up to four cards. */
+const elsewhere = () =>
+  Array.from({ length: 11 }, (_, at) =>
+    Array.from({ length: 1 + (at % 4) }, (_, nth) =>
+      held(5911 + at * 4 + nth, 611 + at, 501 + ((at + nth) % 7), {
+        source: sources[(at + nth) % 4]!,
+        cardCombo: `${nth % 2}`,
+        effectiveTime: inDays(30 + at * 9),
+      }),
+    ),
+  ).flat()
 
 /** Cards that members hold. */
 export const heldCards = table(seeds)
@@ -190,7 +204,13 @@ answer(getMemberCard, ({ memberId, status, keyword }) =>
 )
 // the service goes under two names
 answer(getTreatmentCardUseRecord, ({ cardNo }) =>
-  uses.rows.filter(use => use.cardNo === cardNo).map(use => ({ ...use, goodsName: use.goodName })),
+  uses.rows
+    .filter(use => use.cardNo === cardNo)
+    .map(use => ({
+      ...use,
+      goodsName: use.goodName,
+      recordType: use.verifyStatus ? 0 : 1,
+    })),
 )
 answer(getNotUseProjectList, ({ userId, storeId }) =>
   left.value.filter(one => `${one.userId}` === userId && (!storeId || `${one.storeId}` === storeId)),

@@ -66,6 +66,7 @@ export const groups = table<{ id: number; name: string; remark: string; members:
   { id: 71, name: '冬日焕新回访', remark: '做过补水护理，三个月没有再来', members: [501, 502, 504, 510] },
   { id: 72, name: '生日关怀', remark: '', members: members.rows.slice(0, 14).map(({ id }) => id) },
   { id: 73, name: '体验卡到期', remark: '本月到期', members: [] },
+  { id: 74, name: '新春答谢', remark: '今年来过的老客', members: members.rows.slice(-30).map(({ id }) => id) },
 ])
 
 answer(getIndexGroupPageList, query => {

@@ -76,9 +76,9 @@ answer(cerateConsumeOrder, command => {
     handleMethod: 1,
   }).id
   // the latest order stands first
-  for (const [at, { goodsId, techId }] of [...bookingOrderList.entries()].reverse()) {
+  const made = [...bookingOrderList.entries()].reverse().map(([at, { goodsId, techId }]) => {
     const { id, goodsName, mainUrl: goodsImg, typeName, price } = serviceOf(goodsId) ?? refuse('服务项目不存在')
-    orders.add({
+    return orders.add({
       ...common,
       orderSource: entriesOf('member_origin').find(({ dictCode }) => dictCode === common.orderSource)?.dictName ?? '',
       groupId,
@@ -108,7 +108,8 @@ answer(cerateConsumeOrder, command => {
       createTime,
       payTime: createTime,
     } as Omit<SampleOrder, 'id'>)
-  }
+  })
+  return made.map(order => ({ ...order, newTime: createTime })).reverse()
 })
 
 const cardNo = 'XK20260105910'
