@@ -11,7 +11,9 @@ const out = `.out/${nameOf(folder) || 'all'}`
 mkdirSync(`${out}/shots`, { recursive: true })
 
 // what lies outside the pages may concern any of them, unless some are named beside it
-const pages = folders.filter(path => path.startsWith('src/pages/'))
+const named = folders.filter(path => path.startsWith('e2e/'))
+// a road begins anywhere
+const pages = named.length ? [] : folders.filter(path => path.startsWith('src/pages/'))
 const ONLY = pages.map(path => path.replace(/\/components\b.*/, '')).join(' ')
 const env: NodeJS.ProcessEnv = { ...process.env, OUT_DIR: `${out}/dist`, SHOTS: `${out}/shots`, ONLY }
 const vitest = (name: string, ...rest: string[]) => [
@@ -22,7 +24,7 @@ const vitest = (name: string, ...rest: string[]) => [
   '--reporter=json',
   `--outputFile=${out}/${name}.json`,
 ]
-const roads = folder.startsWith('e2e') ? folders : folder ? ['e2e/visits.test.ts'] : []
+const roads = named.length ? named : folder ? ['e2e/visits.test.ts'] : []
 
 /** Nobody imports a page: where only some have changed, the others' types needn't be looked at. */
 function types() {

@@ -62,7 +62,7 @@ const middleware =
         response.setHeader('Content-Type', file.type)
         return response.end(file.bytes)
       }
-      if (url === '/api/storage/file/upload/upload') return await upload(request, response)
+      if (url.startsWith('/api/storage/file/upload/')) return await upload(request, response)
       const { allVisits, fail, reply, sessions } = await standIn()
       if (url === '/api/demo/visits') return send(response, 200, { visits: await allVisits(), sessions: sessions() })
       const text = (await readAll(request)).toString()

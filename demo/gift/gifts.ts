@@ -1,5 +1,6 @@
 import { getMemberCouponsList, getProjectCardOperatorOrStore } from '@/common/net/generalApi'
 import type { GiftQuery } from '@/common/net/records/gift'
+import { same } from '@/common/utils/same'
 import { cards, onSale } from '../catalogue/items'
 import { answer, paged } from '../kit/server'
 import { typeTexts } from '../member/holdings'
@@ -12,11 +13,25 @@ const named = <Row extends { name?: string }>(rows: Row[], word = '') => rows.fi
 answer(getProjectCardOperatorOrStore, (query: Partial<GiftQuery>) =>
   paged(
     named(onSale(cards.rows), query.name ?? query.keyword)
-      .filter(({ type }) => !query.excludeCardTypeList?.includes(type) && (!query.type || type === query.type))
+      .filter(
+        ({ id, type }) =>
+          !query.excludeCardTypeList?.includes(type) &&
+          (!query.type || type === query.type) &&
+          (!query.cardIds || query.cardIds.some(one => same(one, id))),
+      )
       .map(card => ({ ...card, cardType: typeTexts[card.type] })),
     query,
   ),
 )
-answer(getMemberCouponsList, query =>
-  paged(named<Omit<(typeof coupons.rows)[0], 'goodsName'>>(coupons.rows, query.name), query),
+/** The newest first; who manages them asks for a kind, who gives them for those that are issued. */
+answer(getMemberCouponsList, (query: Partial<GiftQuery & { useRule: string }>) =>
+  paged(
+    named(coupons.rows, query.name)
+      .filter(
+        ({ useRule, status }) =>
+          (!query.useRule || same(useRule, query.useRule)) && (!query.status || same(status, query.status)),
+      )
+      .sort((one, other) => other.createTime!.localeCompare(one.createTime!)),
+    query,
+  ),
 )

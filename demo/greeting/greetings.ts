@@ -1,19 +1,32 @@
+import { groupKinds } from '@/business/greeting/groups'
+import { isGroup } from '@/business/greeting/recipients'
 import {
   addGreetingRecord,
+  editGreetingRecords,
   getGradeMember,
   getGreetingTemplate,
+  getGroupMember,
   getGroupMemberById,
   getMemberGroup,
   getUserCareClassify,
   greetingRecord,
   greetingRecordDetail,
 } from '@/common/net/generalApi'
-import type { GreetingCmd, GreetingDetail, GreetingMaster } from '@/common/net/records/greeting'
+import type {
+  CustomGreeting,
+  GreetingCmd,
+  GreetingDetail,
+  GreetingGroup,
+  GreetingMaster,
+  GroupMembersQuery,
+  RecipientGroup,
+} from '@/common/net/records/greeting'
 import { $day, now } from '@/common/utils/day'
 import { isOn, same } from '@/common/utils/same'
+import { coupons } from '../gift/coupons'
 import type { Visits } from '../kit'
 import { answer, paged, refuse, table } from '../kit/server'
-import { groups } from '../member/memberLists'
+import { found, groups } from '../member/memberLists'
 import { members } from '../member/members'
 import leaf from '../pictures/leaf.svg?inline'
 import salon from '../pictures/salon.svg?inline'
@@ -58,15 +71,32 @@ export const templates: GreetingMaster[] = [
 const membersFor = (ids: number[]) =>
   ids.flatMap(id => {
     const { nickname, avatar, gradeName, mobilePhone } = members.find(id) ?? {}
-    return nickname ? [{ id, customerId: id, customerNickname: nickname, avatar, gradeName, mobilePhone }] : []
+    return nickname
+      ? [{ id, customerId: id, customerNickname: nickname, nickname, avatar, gradeName, mobilePhone }]
+      : []
   })
 
-const readersOf = ({ memberList, dimensionList, gradeList, groupList }: Partial<GreetingCmd>) =>
+/** One form sends groups as its picker holds them, the other as they are kept. */
+const kept = (list: (RecipientGroup | GreetingGroup)[], keep: (group: RecipientGroup) => GreetingGroup) =>
+  list.map(group => ('statisticsType' in group && isGroup(group) ? keep(group) : (group as GreetingGroup)))
+const stored = ({ dimensionList, gradeList, groupList, ...greeting }: GreetingCmd | CustomGreeting) => ({
+  ...greeting,
+  memberList: membersFor(greeting.memberList.map(({ customerId }) => Number(customerId))),
+  dimensionList: kept(dimensionList, groupKinds.dimensionList.keep),
+  gradeList: kept(gradeList, groupKinds.gradeList.keep),
+  groupList: kept(groupList, groupKinds.groupList.keep),
+})
+
+const membersIn = ({ dimensionType, dimensionValue, memberGradeId, memberGroupId }: GreetingGroup) =>
+  found({ statisticsType: dimensionType, dateKey: dimensionValue, gradeId: memberGradeId, groupId: memberGroupId })
+
+const readersOf = ({ memberList, dimensionList, gradeList, groupList }: Partial<CustomGreeting>) =>
   [
     ...(memberList ?? []).map(({ customerId }) => customerId),
     ...[dimensionList, gradeList, groupList]
       .flatMap(list => list ?? [])
-      .flatMap(group => (group.childrenList ?? []).map(({ id }) => id)),
+      .flatMap(membersIn)
+      .map(({ id }) => id),
   ].flatMap(id => {
     const { nickname, avatar, mobilePhone } = members.find(id) ?? {}
     return nickname ? [{ id, nickname, avatar, mobilePhone, readFlag: 0 }] : []
@@ -127,6 +157,53 @@ export const greetings = table<GreetingDetail & { id: number }>(() => {
       isGiveCard: '1',
       cardList: [{ cardId: 501, cardName: '深层补水护理十次卡', sendCount: 1, cardImageUrl: water, cardType: '套卡' }],
     },
+    ...[
+      {
+        title: '生日月来店，送你一次手部护理',
+        dimensionList: [
+          {
+            dimensionType: 'birthday',
+            dimensionValue: '7',
+            codeId: 'member_birthday-7',
+            dimensionName: '7天内生日',
+          } as const,
+          {
+            dimensionType: 'sleep',
+            dimensionValue: '90',
+            codeId: 'member_sleep-90',
+            dimensionName: '90天未到店',
+          } as const,
+        ],
+      },
+      {
+        title: '金卡会员新年答谢',
+        gradeList: [
+          { gradeName: '金卡会员', memberGradeId: 23 },
+          { gradeName: '银卡会员', memberGradeId: 22 },
+        ],
+      },
+      {
+        title: '冬日焕新回访',
+        groupList: [
+          { groupName: '冬日焕新回访', memberGroupId: 71 },
+          { groupName: '生日关怀', memberGroupId: 72 },
+        ],
+      },
+    ].map((greeting, at) => ({
+      ...nothing,
+      ...greeting,
+      id: 9470 + at,
+      sendStatus: '0',
+      creatorName: '周敏',
+      createTime: ago(1),
+      imageUrl: leaf,
+      content: '天冷了，记得早晚多抹一层面霜。想来坐坐，提前说一声就好。',
+      typeId: 3,
+      isTimingSend: '1',
+      sendTime: $day()
+        .add(7 + at, 'day')
+        .format('YYYY-MM-DD 10:00:00'),
+    })),
     ...Array.from({ length: 11 }, (_, at) => ({
       ...nothing,
       id: 9453 + at,
@@ -147,7 +224,7 @@ export const greetings = table<GreetingDetail & { id: number }>(() => {
 answer(getUserCareClassify, () => careTypes)
 answer(getGreetingTemplate, query =>
   paged(
-    templates.filter(({ typeId }) => same(typeId, query.typeId)),
+    templates.filter(({ typeId }) => !query.typeId || same(typeId, query.typeId)),
     query,
   ),
 )
@@ -157,18 +234,32 @@ answer(greetingRecord, query =>
     query,
   ),
 )
-answer(greetingRecordDetail, ({ greetingId }) => greetings.find(greetingId) ?? refuse('问候不存在'))
-answer(addGreetingRecord, greeting => {
-  const waits = isOn(greeting.isTimingSend)
-  greetings.add({
+answer(greetingRecordDetail, ({ greetingId }) => {
+  const greeting = greetings.find(greetingId) ?? refuse('问候不存在')
+  const couponList = greeting.couponList?.map(gift => {
+    const { validateType, validateDays, startDate, expireDate } = coupons.find(gift.couponId) ?? {}
+    return { ...gift, validateType, validateDays, startDate, expireDate }
+  })
+  return { ...greeting, couponList }
+})
+function sending(sent: GreetingCmd | CustomGreeting) {
+  const waits = isOn(sent.isTimingSend)
+  const greeting = stored(sent)
+  return {
     ...greeting,
     isTimingSend: waits ? '1' : '0',
     sendStatus: waits ? '0' : '1',
     sendTime: waits ? greeting.sendTime : now(),
     recipientVoList: waits ? null : readersOf(greeting),
-    creatorName: me().realName,
-    createTime: now(),
-  })
+  }
+}
+answer(addGreetingRecord, greeting => {
+  greetings.add({ ...sending(greeting), creatorName: me().realName, createTime: now() })
+})
+answer(editGreetingRecords, greeting => {
+  const had = greetings.find(greeting.id) ?? refuse('问候不存在')
+  if (isOn(had.sendStatus)) refuse('问候已发送')
+  Object.assign(had, sending(greeting), { id: had.id })
 })
 
 const among = (keyword = '') =>
@@ -181,13 +272,15 @@ answer(getGradeMember, query =>
   ),
 )
 answer(getMemberGroup, () => groups.rows.map(({ id, name }) => ({ id, groupName: name })))
-answer(getGroupMemberById, query => {
+function inGroup(query: GroupMembersQuery) {
   const { members: ids } = groups.find(query.id) ?? refuse('会员组不存在')
   return paged(
     among(query.keyword).filter(({ id }) => ids.includes(id)),
     query,
   )
-})
+}
+answer(getGroupMemberById, inGroup)
+answer(getGroupMember, inGroup)
 
 const as = 'technician'
 export const visits: Visits = {
@@ -210,5 +303,45 @@ export const visits: Visits = {
     ],
   },
   'pages/beautician-workbench/regards-concerns/details': { as, query: { id: 9452 } },
+  'pages/caringGreetings/addGreet': {
+    as: 'companyAdmin',
+    taps: ['短信'],
+    picked: {
+      selectTemplate: [templates[0]!],
+      selectRecipients: [
+        { memberList: membersFor([501, 502, 503, 504, 505, 506]), dimensionList: [], gradeList: [], groupList: [] },
+      ],
+      selectGifts: [
+        {
+          couponList: [
+            { couponId: 901, couponName: '新客立减券', sendCount: 2 },
+            { couponId: 904, couponName: '圣诞补水护理立减券（全门店通用）', sendCount: 1 },
+          ],
+          cardList: [
+            { cardId: 501, cardName: '深层补水护理十次卡', sendCount: 1, cardImageUrl: water, cardType: '套卡' },
+          ],
+        },
+      ],
+    },
+  },
+  'pages/caringGreetings/caringGreetings': { as: 'companyAdmin' },
+  'pages/caringGreetings/caringGreetingsDetail': { as: 'companyAdmin', query: { id: 9451 } },
+  'pages/caringGreetings/coupon': {
+    as: 'companyAdmin',
+    query: {
+      data: [
+        { couponId: 904, couponName: '圣诞补水护理立减券（全门店通用）', sendCount: 1 },
+        { couponId: 902, couponName: '护理八折券', sendCount: 2 },
+      ],
+    },
+  },
+  'pages/caringGreetings/projectCard': {
+    as: 'companyAdmin',
+    query: { data: [{ cardId: 501, cardName: '深层补水护理十次卡', sendCount: 2 }] },
+  },
+  'pages/caringGreetings/member': {
+    as: 'companyAdmin',
+    query: { memberList: membersFor([501, 504]) },
+  },
   'pages/caringGreetings/greetingsTemplate': { as: 'companyAdmin', query: { data: templates[0]! } },
 }

@@ -11,6 +11,7 @@ import type { CustomGreeting, GreetingMaster, GreetingRecipients } from './net/r
 import type { GoodsChoice, StoreGoods, SuitRuleItem, TreatmentCard, TreatmentCardDetail } from './net/records/item'
 import type { Member } from './net/records/member'
 import type { PersonalCardService, ServiceChoice } from './net/records/order'
+import type { PartnerProductChoice } from './net/records/partner'
 import type { CompanyUser, ExchangeSeller, SellerShare } from './net/records/staff'
 
 /** A record, or the empty record where nothing was chosen. */
@@ -61,6 +62,8 @@ export interface HandBack {
   selectDevice(device: Choice<ProductDevice>): void
   /** The draft that is to be published, by its `mediaId`. */
   selectUpdatePic(mediaId: string): void
+  /** Products for a partner; the name says what they are for. */
+  otherFun(products: PartnerProductChoice[], name: string): void
   /** What was recommended for a member has been done. */
   updateSmartRecommendRecord(done: string): void
 }

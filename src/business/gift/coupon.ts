@@ -26,17 +26,38 @@ export const kindWord = ({ useRule }: Coupon) => kindWords[`${useRule}`] ?? '满
 /** Beside a greeting's coupon, with its unit. */
 export const amountOf = (coupon: Coupon) => `${couponText(coupon, '减')}${same(coupon.useRule, 1) ? '元' : ''}`
 
+interface Words {
+  sign?: string
+  unit?: string
+  /** Said of one that needs no spending. */
+  free?: string
+}
+/** How pages say an amount: those that give coupons away, the one that manages them, and its older twin. */
+export const couponWords = {
+  given: { sign: '￥' },
+  managed: { sign: '¥', free: '无门槛可用' },
+  older: { unit: '元' },
+} as const satisfies Record<string, Words>
+
 /** The same in large figures, with what one has to spend below. */
-export function worthOf({ useRule, spendingPrice, reductionRate, reductionPrice }: Coupon) {
+export function worthOf(
+  { useRule, spendingPrice, reductionRate, reductionPrice: figure }: Coupon,
+  { free, ...amount }: Words = couponWords.given,
+) {
   const from = `满${spendingPrice ?? 0}可用`
-  if (same(useRule, 1)) return { sign: '￥', figure: reductionPrice }
+  if (same(useRule, 1)) return { ...amount, figure, from: free }
   if (same(useRule, 2)) return { figure: reductionRate, unit: '折', from }
-  if (same(useRule, 3)) return { sign: '￥', figure: reductionPrice, from }
+  if (same(useRule, 3)) return { ...amount, figure, from }
 }
 
+/** Days that were typed before a period was chosen are still there. */
+export const lastsDays = ({ validateType, validateDays }: Partial<PromoCoupon>) =>
+  Boolean(validateDays) && !same(validateType, 2)
+
 /** Until when it can be used, line by line. */
-export function validityOf({ validateDays, startDate, startHour, expireDate, expireHour }: Partial<PromoCoupon>) {
-  if (validateDays) return [`有效期：${validateDays}天`]
+export function validityOf(coupon: Partial<PromoCoupon>) {
+  const { validateDays, startDate, startHour, expireDate, expireHour } = coupon
+  if (lastsDays(coupon)) return [`有效期：${validateDays}天`]
   const at = (name: string, date?: string | null, hour?: string | null) =>
     `${name}${date ?? ''} ${hour?.slice(0, 5) ?? ''}`.trim()
   return expireDate ? [at('开始：', startDate, startHour), at('结束：', expireDate, expireHour)] : []

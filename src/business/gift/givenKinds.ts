@@ -25,5 +25,7 @@ export const givenKinds: Record<GivenKind, (pageNum: number, keyword: string) =>
       name,
     }),
   商品: (pageNum, keywords) => getGoodsFindPage({ pageNum, pageSize, isSale: 1, keywords }),
-  优惠券: (pageNum, name) => getMemberCouponsList({ pageNum, pageSize, status: 2, name }),
+  // the `goodsName` of a coupon is no name of its own: `giftName` knows
+  优惠券: (pageNum, name) =>
+    getMemberCouponsList({ pageNum, pageSize, status: 2, name }) as Promise<ListReply<GiftItem>>,
 }

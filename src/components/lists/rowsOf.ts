@@ -6,8 +6,8 @@ interface AnyPage<Row> {
   items?: Row[] | null
   pageValues?: { records?: Row[] | null } | null
   total?: number
-  /** The same, of some lists of staff. */
-  rows?: unknown
+  /** The same, of some lists of staff; of others the rows. */
+  rows?: Row[] | number | string | null
 }
 
 /** What an endpoint of a list answers, whatever it calls its rows. */
@@ -16,7 +16,7 @@ export type ListReply<Row> = ApiReply<AnyPage<Row> | Row[] | null>
 export function rowsOf<Row>(reply: ListReply<Row> | undefined): Row[] {
   const data = reply?.data
   if (Array.isArray(data)) return data
-  const lists = [data?.records, data?.list, data?.items, data?.pageValues?.records]
+  const lists = [data?.records, data?.list, data?.items, data?.pageValues?.records, data?.rows]
   return lists.find(list => Array.isArray(list)) ?? []
 }
 

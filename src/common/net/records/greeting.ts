@@ -1,4 +1,5 @@
 import type { Flag, Id } from './common'
+import type { PromoCoupon } from './gift'
 import type { Member } from './member'
 
 export interface UserCareClassify {
@@ -57,16 +58,13 @@ export interface GreetingMember {
   mobilePhone?: string
 }
 
-export interface GreetingCoupon {
+/** How long it is valid stands only in replies. */
+export interface GreetingCoupon
+  extends Partial<Pick<PromoCoupon, 'validateType' | 'validateDays' | 'startDate' | 'expireDate'>> {
   couponId: Id
   couponName: string
   /** How many each member gets. */
   sendCount: number
-  /** Only in replies: 1 for so many days, else a period. */
-  validateType?: Flag
-  validateDays?: number
-  startDate?: string
-  expireDate?: string
 }
 
 export interface GreetingCard {

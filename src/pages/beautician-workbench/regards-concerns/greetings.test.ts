@@ -150,5 +150,5 @@ test('of a large group those are drawn whom the user has come to; all of them ge
   for (let nth = 0; nth < 2; nth++) await page.scrollDown()
   expect(page.has('第100位')).toBe(true)
   await page.tap('保存')
-  expect(bodiesOf(addGreetingRecord)[0]!.gradeList[0]!.childrenList).toHaveLength(100)
+  expect(bodiesOf(addGreetingRecord)).toMatchObject([{ gradeList: [{ childrenList: { length: 100 } }] }])
 })
