@@ -69,8 +69,10 @@ export async function start({
   // sooner than the test's own end, so that a failure names what was looked for
   context.setDefaultTimeout(15_000)
   const page = await context.newPage()
-  // what has just come or gone lets no tap through for a moment
-  await page.addLocatorHandler(page.locator('html.hurried'), async () => {})
+  // what has just come or gone lets no tap through for a moment: left alone, playwright looks again half a second later
+  await page.addLocatorHandler(page.locator('html.hurried'), async () => {
+    await page.waitForFunction(() => !document.querySelector('html.hurried'))
+  })
   const faults: string[] = []
   page.on('pageerror', error => faults.push(`${error}`))
   page.on('console', message => message.type() === 'error' && faults.push(message.text()))

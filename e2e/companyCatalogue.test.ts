@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto'
 import { expect, test } from 'vitest'
 import { type Phone, start } from './app'
 
@@ -11,46 +10,51 @@ async function share({ page, tap }: Phone) {
   })
   await tap('分享', '微信')
   await page.locator('body[data-shared=true]').waitFor()
-  await page.evaluate(() => delete document.body.dataset.shared)
   await tap('关闭', '返回')
 }
 
-test('the company finds what it sells, shares it and takes it off sale', async () => {
-  const world = randomUUID()
-  const phone = await start({ as: 'companyAdmin', route: 'pages/operate/operate', world })
-  const { tap, type, see } = phone
+const operate = { as: 'companyAdmin', route: 'pages/operate/operate' }
 
-  await tap('服务项目')
-  await type('请输入服务项目名称', '眼周护理')
-  await tap('搜索', '项目名称：眼周护理')
+test('a service item is found, shared and taken off sale', async () => {
+  const phone = await start(operate)
+  await phone.tap('服务项目')
+  await phone.type('请输入服务项目名称', '眼周护理')
+  await phone.tap('搜索', '项目名称：眼周护理')
   await share(phone)
-  await tap('下架', '确定')
-  await see('已下架')
+  await phone.tap('下架', '确定')
+  await phone.see('已下架')
+  expect(phone.faults).toEqual([])
+})
 
-  await tap('返回', '项目卡')
-  await type('请输入卡名称', '补水护理套卡')
-  await tap('搜索', '补水护理套卡')
+test('a project card is found and shared', async () => {
+  const phone = await start(operate)
+  await phone.tap('项目卡')
+  await phone.type('请输入卡名称', '补水护理套卡')
+  await phone.tap('搜索', '补水护理套卡')
   await share(phone)
+  expect(phone.faults).toEqual([])
+})
 
-  await tap('返回', '套装')
+test('a suit is taken off sale', async () => {
+  const { tap, type, see, faults } = await start(operate)
+  await tap('套装')
   await type('套餐名称', '焕新双选套装')
   await tap('搜索', '下架', '确定')
   await see('下架成功')
   await tap('已下架')
   await see('焕新双选套装')
+  expect(faults).toEqual([])
+})
 
-  const other = await start({
-    as: 'companyAdmin',
-    route: 'pages/cosmeticsManagement/cosmeticsManagement',
-    world,
-  })
-  await other.type('商品名称', '精华')
-  await other.tap('搜索', '玻尿酸补水精华')
-  await share(other)
-  await other.page.locator('article', { hasText: '玻尿酸补水精华' }).getByText('上架', { exact: true }).tap()
-  await other.tap('确定')
-  await other.see('下架成功')
-  await other.tap('已下架')
-  await other.see('玻尿酸补水精华')
-  expect([...phone.faults, ...other.faults]).toEqual([])
+test('cosmetics are found, shared and taken off sale', async () => {
+  const phone = await start({ as: 'companyAdmin', route: 'pages/cosmeticsManagement/cosmeticsManagement' })
+  await phone.type('商品名称', '精华')
+  await phone.tap('搜索', '玻尿酸补水精华')
+  await share(phone)
+  await phone.page.locator('article', { hasText: '玻尿酸补水精华' }).getByText('上架', { exact: true }).tap()
+  await phone.tap('确定')
+  await phone.see('下架成功')
+  await phone.tap('已下架')
+  await phone.see('玻尿酸补水精华')
+  expect(phone.faults).toEqual([])
 })

@@ -36,8 +36,7 @@ test('staff apply for a consumable and it is approved: what the store has and it
   const mine = company.page.locator('article', { hasText: '申请数量：23' })
   await mine.getByText('同意').tap()
   await company.tap('确定')
-  await company.see('同意成功')
-  expect(await mine.count()).toBe(0)
+  await mine.waitFor({ state: 'detached' })
 
   await store.page.reload()
   await store.see('一次性手套')

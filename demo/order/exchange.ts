@@ -46,14 +46,14 @@ const bought = sample<Record<Id, Held>>(() => ({
   501: {
     serviceItemList: [service(0, 298, 5), service(2, 99.9, 3), service(2, 168, 1)],
     cardItemList: [
-      card(2, 'XK20260801001', { price: 128.88, itemCount: 10, sendCount: 2, mostUsedFlag: 1 }),
+      card(2, 'XK20260105905', { price: 128.88, itemCount: 10, sendCount: 2, mostUsedFlag: 1 }),
       card(2, 'XK20261011007', { price: 128.88, itemCount: 6 }),
     ],
     personalCardItemList: [card(0, 'SR20260519003', { ...own, price: 800, itemCount: 8, sendCount: 1 })],
   },
   502: {
     serviceItemList: [service(5, 268, 4)],
-    cardItemList: [card(0, 'XK20260519003', { price: 247.5, itemCount: 8 })],
+    cardItemList: [card(0, 'XK20260801001', { price: 247.5, itemCount: 8 })],
     personalCardItemList: [],
   },
   506: {

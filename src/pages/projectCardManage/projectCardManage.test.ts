@@ -87,6 +87,7 @@ test.each<[card: Partial<HeldCard>, seen: string[]]>([
   [{ type: 'common', source: 'order', status: '1' }, ['激活', '剩余金额：', '总次数：', '*2次 - 赠1次', '复制']],
   [{ type: 'common', source: 'share', status: '4', order: null }, ['已用完', '总次数：', '*2次 - 赠1次']],
   [{ type: 'time', source: 'order', status: '9', order: {} }, []],
+  [{ type: 'time', source: 'order', status: null!, order: {} }, []],
 ])('the details of %j show %j', async (card, seen) => {
   answer(api.gettreatmentCardDetailInfo, () => ({
     cardNo: 'XK1',
@@ -97,7 +98,7 @@ test.each<[card: Partial<HeldCard>, seen: string[]]>([
   }))
   answer(api.getTreatmentCardUseRecord, () => [{ storeName: '西湖店' }])
   const page = await open(details, { cardNo: 'XK1' })
-  const parts = ['激活', '已用完', '剩余金额：', '总次数：', '*2次 - 赠1次', '复制', '回撤状态']
+  const parts = ['生成', '激活', '已用完', '剩余金额：', '总次数：', '*2次 - 赠1次', '复制', '回撤状态']
   expect(parts.filter(page.has)).toEqual(seen)
   expect(page.text).toMatch(/订单编号：.*使用门店西湖店$/)
 })
@@ -117,7 +118,9 @@ test('services of a card are booked for now, each with its technician; a refusal
   const page = await open('pages/projectCardManage/selectServiceItems/selectServiceItems', { cardItem })
   await page.tap('确定')
   expect(page.toast).toBe('请选择服务项目')
-  await page.tapAll('深层补水护理', '选择服务技师', '周敏')
+  await page.tapAll('深层补水护理', '选择服务技师', '周敏', '周敏')
+  // taken back in sight, not behind a closed popup
+  await page.tapAll('周敏', '周敏')
   // whoever was chosen stays while it isn’t ticked
   await page.tapAll('深层补水护理', '眼周护理', '深层补水护理')
   fail(api.addExpenseCard, { msg: '该卡已过期' })

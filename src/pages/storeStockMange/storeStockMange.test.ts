@@ -63,7 +63,7 @@ test('nobody asks for more than the store has; what is put in has no bound', asy
   const type = async (at: number, text: string) => {
     const field = document.querySelectorAll<HTMLInputElement>('[aria-label=数量]')[at]!
     field.value = text
-    field.dispatchEvent(new Event('input'))
+    for (const event of ['input', 'blur']) field.dispatchEvent(new Event(event))
     await page.settle()
   }
   const stock = ['6', '19', '32', '0']
@@ -74,6 +74,8 @@ test('nobody asks for more than the store has; what is put in has no bound', asy
   await type(0, '5')
   await type(0, '59')
   await type(3, '1')
+  await type(2, '7')
+  await type(2, '')
   expect(counts().slice(0, 4)).toEqual(['6', '19', '0', '0'])
   await page.tap('减少', 1)
 
