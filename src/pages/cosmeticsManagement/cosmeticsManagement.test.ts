@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import {
   examinationPassed,
+  getAppQrCode,
   getGoodsFindPageBean,
   goodsDelete,
   goodsDetail,
@@ -106,7 +107,11 @@ test('films play, and the poster takes a picture', async () => {
     appDetailShowWay: '0',
     goodsDetail: { appDetail: 'a.jpg;;b.mp4' },
   }))
+  fail(getAppQrCode, { delay: 3000 })
   const page = await open(detail, { goodsId: 701 }, company)
+  await page.tap('分享')
+  expect(page.toast).toBe('')
+  await page.wait(3000)
   const sources = (of: string) =>
     [...document.querySelectorAll<HTMLImageElement>(of)].map(one => one.getAttribute('src'))
   const still = '?x-oss-process=video/snapshot,t_2000,f_jpg,w_0,h_0,m_fast,ar_auto'
