@@ -1,7 +1,8 @@
 import type { PayModeFigure, SourceFigure } from '@/common/net/records/companyFigures'
 import type { ArrivalRate } from '@/common/net/records/operatorFigures'
-import { commonToThousands, commonToThousandsCount } from '@/common/utils/commonUtils'
+import { commonToThousands } from '@/common/utils/commonUtils'
 import { exact, type Money } from '@/common/utils/money'
+import { thousands } from '../statistics/amounts'
 
 /** How a panel's figures stand on the screen. */
 
@@ -29,8 +30,7 @@ export interface Drawn {
   rows?: (SourceFigure | PayModeFigure)[][]
 }
 
-export const money = (amount?: Money | null) => `￥${commonToThousands(exact(amount).toNumber())}`
-export const count = (many?: Money | null) => commonToThousandsCount(exact(many).toNumber())
+export const money = (amount?: Money | null) => `￥${thousands(amount)}`
 
 /** In whole percent; nothing of nothing is 0. */
 export const completed = ({ finishedCount, count }: ArrivalRate) =>

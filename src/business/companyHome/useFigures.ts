@@ -21,8 +21,9 @@ import { listOf } from '@/common/utils/listOf'
 import type { Money } from '@/common/utils/money'
 import { type Loading, useRecord } from '@/components/loading/useRecord'
 import { drawn } from '../home/drawn'
-import { ringOf } from '../statistics/target'
-import { type Cell, completed, count, type Drawn, inPairs, money, online } from './drawn'
+import { counted } from '../statistics/amounts'
+import { targetRing } from '../statistics/target'
+import { type Cell, completed, type Drawn, inPairs, money, online } from './drawn'
 
 type DateType = 'month' | 'week' | 'day'
 
@@ -39,7 +40,7 @@ const yuan = (title: string | null | undefined, amount?: Money, opens?: string |
   opens,
   change,
 })
-const people = (title: string, many?: number) => ({ title, figure: `${count(many)}人` })
+const people = (title: string, many?: number) => ({ title, figure: `${counted(many)}人` })
 
 const rate =
   (color: string, total: string, caption: string, finished: string, unfinished: string) =>
@@ -56,10 +57,10 @@ const rate =
   }
 
 const orders = (all: number | undefined, byNet: number | undefined, inStore: number | undefined) => ({
-  ring: { share: online(byNet, inStore), color: ORDERS, middle: count(all), caption: '总订单数' },
+  ring: { share: online(byNet, inStore), color: ORDERS, middle: counted(all), caption: '总订单数' },
   legend: [
-    { title: '线上订单数', figure: `${count(byNet)}单`, color: ORDERS },
-    { title: '线下订单数', figure: `${count(inStore)}单`, color: REST },
+    { title: '线上订单数', figure: `${counted(byNet)}单`, color: ORDERS },
+    { title: '线下订单数', figure: `${counted(inStore)}单`, color: REST },
   ],
 })
 
@@ -98,18 +99,10 @@ export function useFigures(storeId: Ref<Id>, dateType: Ref<DateType>) {
     目标营收: panel(
       () => getOSTargetStatistics(ofPeriod()),
       {},
-      target => ({
-        ring: {
-          share: ringOf(target),
-          color: ORDERS,
-          middle: `${target.completedPercentage ?? 0}%`,
-          caption: '已完成进度',
-        },
-        cells: [
-          { title: '目标金额', figure: money(target.targetPrice), color: REST },
-          { title: '已完成金额', figure: money(target.completedPrice), color: ORDERS },
-        ],
-      }),
+      target => {
+        const { ring, figures: cells } = targetRing(target)
+        return { ring, cells }
+      },
       { waiting: '加载中...' },
     ),
     营收统计: panel(

@@ -1,7 +1,7 @@
 import type { Id } from '@/common/net/records/common'
 import type { TechnicianWalletStatistics } from '@/common/net/records/technicianFigures'
-import { commonToThousands } from '@/common/utils/commonUtils'
 import { exact, type Money } from '@/common/utils/money'
+import { thousands } from './amounts'
 
 /** What staff earn in a month. */
 
@@ -39,15 +39,12 @@ export const incomeList: IncomeFigure[] = [
   'beautyCommission',
 ]
 
-/** "1,234.50"; nothing known is "0.00". */
-export const incomeText = (amount?: Money) => commonToThousands(exact(amount).toNumber())
-
 const isKnown = (amount?: Money | null) => amount !== undefined && amount !== null && amount !== ''
 
 /** Without `guesses` there is no total while one of its parts is missing. */
 export function incomeTotal({ allCommission, commissionPrice }: TechnicianWalletStatistics, { guesses = true } = {}) {
   const tells = guesses || (isKnown(allCommission) && isKnown(commissionPrice))
-  return incomeText(tells ? exact(allCommission).plus(exact(commissionPrice)).toNumber() : 0)
+  return thousands(tells ? exact(allCommission).plus(exact(commissionPrice)).toNumber() : 0)
 }
 
 const kinds = ['充值提成', '项目提成', '商品提成', '线下提成', '手工费', '项目卡提成', '退款扣除']

@@ -1,5 +1,6 @@
 import type { TechnicianWalletStatistics } from '@/common/net/records/technicianFigures'
-import { incomeList, incomeNames, incomeText, incomeTotal } from './income'
+import { thousands } from './amounts'
+import { incomeList, incomeNames, incomeTotal } from './income'
 
 type Named<Amount> = [name: string, amount: Amount][]
 
@@ -20,8 +21,8 @@ export const incomeLooks: Record<'technician' | 'company', IncomeLook> = {
   },
   company: {
     totals: [
-      ['收入总金额（元）', income => incomeText(income.allCommission)],
-      ['业绩提成（元）', income => incomeText(income.commissionPrice)],
+      ['收入总金额（元）', income => thousands(income.allCommission)],
+      ['业绩提成（元）', income => thousands(income.commissionPrice)],
     ],
     figures: [
       ['基本工资(元）', 'basePay'],

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { periodOf, weekNumber } from './periods'
+import { periodOf } from './periods'
 
 test.each([
   ['day', '2024-05-15', '2024-05-15', '2024-05-15'],
@@ -9,13 +9,4 @@ test.each([
   ['year', '2023', '2023-01-01', '2023-12-31'],
 ] as const)('the %s of %s lasts from %s to %s', (type, date, beginDate, endDate) => {
   expect(periodOf(type, date)).toEqual({ type, beginDate, endDate })
-})
-
-test.each([
-  ['2023-12-31', 1],
-  ['2024-12-22', 52],
-  ['2024-12-29', 1],
-  ['2026-12-27', 53],
-])('the week from %s on has the number %i', (beginDate, number) => {
-  expect(weekNumber(beginDate)).toBe(number)
 })

@@ -18,9 +18,3 @@ export const periodOf = (type: Exclude<StatisticsPeriod['type'], ''>, date?: str
   beginDate: $day(date).startOf(type).format('YYYY-MM-DD'),
   endDate: $day(date).endOf(type).format('YYYY-MM-DD'),
 })
-
-/** A week is counted to the year that its Thursday lies in. */
-export function weekNumber(beginDate: string) {
-  const thursday = $day(beginDate).day(4)
-  return Math.floor(thursday.diff(thursday.startOf('year'), 'day') / 7) + 1
-}

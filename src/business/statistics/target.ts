@@ -1,6 +1,6 @@
 import type { TargetStatistics } from '@/common/net/records/technicianFigures'
-import { commonToThousands } from '@/common/utils/commonUtils'
 import { exact } from '@/common/utils/money'
+import { thousands } from './amounts'
 
 /** How far a target has been reached. */
 
@@ -12,4 +12,15 @@ export function ringOf({ completedPercentage }: TargetStatistics, idle = 0) {
 
 /** What is still to come, "1,234.50". More than was aimed at is below zero. */
 export const remainderOf = ({ targetPrice, completedPrice }: TargetStatistics) =>
-  commonToThousands(exact(targetPrice).minus(exact(completedPrice)).toNumber())
+  thousands(exact(targetPrice).minus(exact(completedPrice)).toNumber())
+
+const color = 'var(--series-4)'
+
+/** The target of stores, for `RingFigures`. */
+export const targetRing = (of: TargetStatistics, { caption = '已完成进度', yuan = '￥', idle = 0 } = {}) => ({
+  ring: { share: ringOf(of, idle), color, middle: `${of.completedPercentage || 0}%`, caption },
+  figures: [
+    { title: '目标金额', figure: `${yuan}${thousands(of.targetPrice)}`, color: 'var(--series-0)' },
+    { title: '已完成金额', figure: `${yuan}${thousands(of.completedPrice)}`, color },
+  ],
+})

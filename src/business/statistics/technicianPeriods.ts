@@ -1,4 +1,5 @@
 import { $day } from '@/common/utils/day'
+import { currentWeek, type NumberedWeek } from './weeks'
 
 /** The period that a technician's figures are about, kept as the text that stands on the page. */
 
@@ -17,40 +18,6 @@ export const periodTabs: { code: TechnicianPeriod; name: string }[] = [
   { code: 'year', name: '年' },
   { code: 'customize', name: '自定义' },
 ]
-
-export interface NumberedWeek {
-  /** "YYYY-MM-DD", a Sunday, and the Saturday after it. */
-  beginDate: string
-  endDate: string
-  name: string
-  value: number
-}
-
-/** By the calendar's own numbers, though that counts from Monday to Sunday: each begins a day before. */
-export function weeksOf(year: number): NumberedWeek[] {
-  // the 4th of January is always in the first week, the 28th of December in the last
-  const fourth = $day(`${year}-01-04`)
-  const monday = fourth.subtract((fourth.day() + 6) % 7, 'day')
-  const count = Math.floor($day(`${year}-12-28`).diff(monday, 'day') / 7) + 1
-  return Array.from({ length: count }, (_, at) => {
-    const sunday = monday.add(at * 7 - 1, 'day')
-    const beginDate = sunday.format('YYYY-MM-DD')
-    const endDate = sunday.add(6, 'day').format('YYYY-MM-DD')
-    return { beginDate, endDate, name: `${beginDate}~${endDate}(第${at + 1}周)`, value: at + 1 }
-  })
-}
-
-/** The year among whose weeks today is: around New Year it may be the one before or after. */
-export const yearOfWeeks = () => $day().day(4).year()
-
-/** Where a list of weeks opens: at today's, else at its beginning. */
-export function currentWeek(weeks: NumberedWeek[]) {
-  const today = $day().format('YYYY-MM-DD')
-  return Math.max(
-    weeks.findIndex(({ beginDate, endDate }) => beginDate <= today && today <= endDate),
-    0,
-  )
-}
 
 const formats = { day: 'YYYY年MM月DD日', month: 'YYYY年MM月', year: 'YYYY年' }
 

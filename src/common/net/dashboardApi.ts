@@ -53,13 +53,13 @@ import type {
   ArrivalRate,
   GoodsOrderFigures,
   Integrated,
-  IntegratedQuery,
   PayModeRow,
   RevenueRow,
   ServiceOrderFigures,
   SourceRow,
   VerifyRow,
 } from './records/operatorFigures'
+import type { Period } from './records/statistics'
 import type {
   AverageQuery,
   AverageSpend,
@@ -161,7 +161,7 @@ export const getOSConsumableStatistics = get<{ storeId: Id }, StockCounts | null
   '/consumable/statistics',
 )
 export const getOSConsumeStatistics = get<FiguresQuery, VerifyFigures | null>(port_dashboard, '/home/verify/statistics')
-export const getOSConsumeStatisticsIntegrate = get<IntegratedQuery, Integrated<VerifyRow> | null>(
+export const getOSConsumeStatisticsIntegrate = get<Period, Integrated<VerifyRow> | null>(
   port_dashboard,
   '/home/verify/count/integrate',
 )
@@ -173,7 +173,7 @@ export const getOSPlatformStatistics = get<FiguresQuery, SourceFigure[] | null>(
   port_dashboard,
   '/home/orderSource/statistics',
 )
-export const getOSPlatformStatisticsIntegrate = get<IntegratedQuery, Integrated<SourceRow> | null>(
+export const getOSPlatformStatisticsIntegrate = get<Period, Integrated<SourceRow> | null>(
   port_dashboard,
   '/home/orderSource/statistics/integrate',
 )
@@ -189,7 +189,7 @@ export const getOSRevenueStatistics = get<FiguresQuery, RevenueFigures | null>(
   port_dashboard,
   '/home/revenue/statistics',
 )
-export const getOSRevenueStatisticsIntegrate = get<IntegratedQuery, Integrated<RevenueRow> | null>(
+export const getOSRevenueStatisticsIntegrate = get<Period, Integrated<RevenueRow> | null>(
   port_dashboard,
   '/home/revenue/statistics/integrate',
 )
@@ -216,7 +216,7 @@ export const getPayModeStatistics = get<FiguresQuery, PayModeFigure[] | null>(
   port_dashboard,
   '/orderBill/payModeStatistics',
 )
-export const getPayModeStatisticsIntegrate = post<IntegratedQuery, Integrated<PayModeRow> | null>(
+export const getPayModeStatisticsIntegrate = post<Period, Integrated<PayModeRow> | null>(
   port_dashboard,
   '/orderBill/payModeStatistics/integrate',
 )

@@ -1,4 +1,5 @@
 import type { Figure, RingOf } from '@/business/home/RingFigures.vue'
+import { counted } from '@/business/statistics/amounts'
 import type {
   ArrivalRate,
   GoodsOrderFigures,
@@ -10,7 +11,7 @@ import type {
   VerifyRow,
 } from '@/common/net/records/operatorFigures'
 import type { Period } from '@/common/net/records/statistics'
-import { commonToThousands, commonToThousandsCount } from '@/common/utils/commonUtils'
+import { commonToThousands } from '@/common/utils/commonUtils'
 import { $day } from '@/common/utils/day'
 import { listOf } from '@/common/utils/listOf'
 import { exact, type Money, sum, twoDecimals } from '@/common/utils/money'
@@ -71,12 +72,11 @@ interface Analysis {
   more?: Compared[]
 }
 
-const count = (many: Amount) => commonToThousandsCount(exact(many).toNumber())
 const changeOf = (change: Amount) =>
   `${(change ?? '') !== '' && exact(change).gte(0) ? '↑' : '↓'}${exact(change).abs()}`
 const compared = (title: string, figure: Amount, change: Amount, color?: string): Compared => ({
   title,
-  figure: count(figure),
+  figure: counted(figure),
   change: changeOf(change),
   color,
 })
@@ -93,7 +93,7 @@ export const rate =
     ring: { share: exact(finishedRate).toNumber(), color, middle: `${finishedRate || 0}%`, caption },
     figures: [
       compared(all, people, compareCount),
-      { title: '已到店客户数', figure: count(finishedCount), color, note: `未到店数：${count(notFinishedCount)}` },
+      { title: '已到店客户数', figure: counted(finishedCount), color, note: `未到店数：${counted(notFinishedCount)}` },
     ],
   })
 

@@ -21,8 +21,8 @@ import type { Money } from '@/common/utils/money'
 export interface StatisticsMember {
   id: Id
   avatar?: string
-  nickname?: string
-  mobilePhone?: string
+  nickname?: string | null
+  mobilePhone?: string | null
   currentTotal?: Money
   /** Orders, where no amount is told. */
   currentNum?: number

@@ -1,3 +1,4 @@
+import { drawn } from '@/business/home/drawn'
 import type { SummaryPeriod } from '@/common/net/records/summary'
 import type { ApiReply } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'
@@ -19,10 +20,5 @@ export interface RankingAsked<Kind = string> {
 export const periods = periodsCalled('日榜', '周榜', '月榜', '年榜')
 
 /** The server's rows as a ranking shows them. */
-export async function ranked<Row>(
-  answer: Promise<ApiReply<Row[] | null>>,
-  draw: (row: Row) => Ranked,
-): Promise<ApiReply<Ranked[] | null>> {
-  const reply = await answer
-  return { ...reply, data: reply.data && listOf(reply.data).map(draw) }
-}
+export const ranked = async <Row>(answer: Promise<ApiReply<Row[] | null>>, draw: (row: Row) => Ranked) =>
+  drawn(await answer, rows => listOf(rows).map(draw))

@@ -1,10 +1,10 @@
 import type { EntryName } from '@/business/home/entryIcons'
 import type { Id } from '@/common/net/records/common'
 import type { ApiReply } from '@/common/net/Service'
-import { commonToThousands, commonToThousandsCount } from '@/common/utils/commonUtils'
-import { exact, type Money } from '@/common/utils/money'
+import type { Money } from '@/common/utils/money'
 import type { RowKey } from '@/components/lists/rowKeys'
 import type { ListReply } from '@/components/lists/rowsOf'
+import { counted, thousands } from '../amounts'
 import type { StatisticsPeriod } from '../periods'
 
 /** What figures are about. */
@@ -78,11 +78,6 @@ export interface StoreFigures<Data, Row, Marks = unknown> {
 
 /** Tells the types of figures, marks and rows by what loads them. */
 export const storeFigures = <Data, Row, Marks = unknown>(one: StoreFigures<Data, Row, Marks>) => one
-
-/** "1,234.50"; nothing known is "0.00". */
-export const thousands = (amount?: Money | null) => commonToThousands(exact(amount).toNumber())
-/** "12,345" */
-export const counted = (many?: Money | null) => commonToThousandsCount(exact(many).toNumber())
 
 export const total = (title: string, amount?: Money, type?: string): Figure => ({
   title,

@@ -1,5 +1,6 @@
+import { drawn } from '@/business/home/drawn'
 import type { SummaryEntries, SummaryEntry, SummaryPeriod } from '@/common/net/records/summary'
-import { type ApiReply, succeeded } from '@/common/net/Service'
+import type { ApiReply } from '@/common/net/Service'
 import type { RowKey } from '@/components/lists/rowKeys'
 import type { Ends, ListReply } from '@/components/lists/rowsOf'
 import type { Waiting } from '@/components/loading/useIndicator'
@@ -77,9 +78,7 @@ export async function named<Key extends string>(
   answer: Promise<ApiReply<{ [key in Key]?: SummaryEntry['count'] } | null>>,
   names: Record<Key, string>,
 ): Promise<ApiReply<SummaryEntries | null>> {
-  const reply = await answer
-  if (!succeeded(reply) || !reply.data) return { ...reply, data: null }
-  const { data } = reply
-  const list = Object.entries<string>(names).map(([key, itemName]) => ({ itemName, count: data[key as Key] ?? 0 }))
-  return { ...reply, data: { list } }
+  return drawn(await answer, data => ({
+    list: Object.entries<string>(names).map(([key, itemName]) => ({ itemName, count: data[key as Key] ?? 0 })),
+  }))
 }

@@ -67,7 +67,6 @@ import type { RevenueMoment, RevenueQuery, StoreRevenue } from '../records/reven
 import type { HomeStatistics, Period } from '../records/statistics'
 import type { ConsumableStock, InOutFigures, InOutPoint, InOutQuery, StockOfStoreQuery } from '../records/stock'
 import type {
-  ArrivedMember,
   AverageMember,
   CustomerFigures,
   DashboardListQuery,
@@ -242,7 +241,7 @@ export const getMemberPageStatisticsData = get<
   (Pick<MemberListQuery, 'storeId'> & Partial<MemberListQuery>) | DashboardQuery,
   MemberCounts | null
 >(port_dashboard, '/home/member/statistics')
-export const getMemberStatisticsArrivedList = get<DashboardListQuery, Page<ArrivedMember> | null>(
+export const getMemberStatisticsArrivedList = get<DashboardListQuery, Page<CountedCustomer> | null>(
   port_dashboard,
   '/home/arrived/page',
   strict,

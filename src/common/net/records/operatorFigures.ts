@@ -1,4 +1,5 @@
 import type { Money } from '../../utils/money'
+import type { PayModeFigure, RevenueFigures, SourceFigure, VerifyFigures } from './companyFigures'
 import type { PaidOrders } from './itemRankings'
 
 /** A card of the operator's home: what its rows come to in the period, and what today's do. */
@@ -7,32 +8,10 @@ export interface Integrated<Row> {
   dayList?: Row[] | null
 }
 
-/** Goes without `dateType` for some days; a month or year without `endDate`. */
-export interface IntegratedQuery {
-  dateType: 'month' | 'year' | ''
-  beginDate: string
-  endDate: string
-}
-
-export interface RevenueRow {
-  allRevenue?: Money
-  compareAllRevenue?: Money
-}
-
-export interface VerifyRow {
-  totalVerifyAmount?: Money
-  compareTotalVerifyAmount?: Money
-}
-
-export interface SourceRow {
-  orderSourceAmount?: Money
-  compareAmount?: Money
-}
-
-export interface PayModeRow {
-  totalPrice?: Money
-  compareAmount?: Money
-}
+export type RevenueRow = Pick<RevenueFigures, 'allRevenue' | 'compareAllRevenue'>
+export type VerifyRow = Pick<VerifyFigures, 'totalVerifyAmount' | 'compareTotalVerifyAmount'>
+export type SourceRow = Pick<SourceFigure, 'orderSourceAmount' | 'compareAmount'>
+export type PayModeRow = Pick<PayModeFigure, 'totalPrice' | 'compareAmount'>
 
 /** Customers of whom some have arrived. */
 export interface ArrivalRate {

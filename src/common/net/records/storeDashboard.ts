@@ -1,5 +1,6 @@
 import type { Money } from '../../utils/money'
-import type { Flag, Id } from './common'
+import type { Id } from './common'
+import type { AverageSpend } from './storeFigures'
 
 /** How a store does in a day, week, month or year. What has `compare` in its name is the change against the one before. */
 
@@ -94,23 +95,6 @@ export interface ListedMember {
   mobilePhone?: string
 }
 
-export interface ArrivedMember {
-  customerId: Id
-  customerAvatar?: string
-  customerName?: string
-  customerPhone?: string
-  /** A visitor without it. */
-  flag?: Flag
-  arrivedTime?: string | null
-}
-
-export interface AverageMember {
-  objectId: Id
-  objectAvatar?: string
-  objectName?: string
+export interface AverageMember extends AverageSpend {
   objectPhone?: string
-  /** What the member spends at a time. */
-  averageAmount?: Money
-  orderCount?: number
-  amount?: Money
 }

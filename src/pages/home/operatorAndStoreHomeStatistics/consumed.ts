@@ -1,7 +1,7 @@
 import { ChevronRight, ChevronUp } from '@lucide/vue'
 import { amountOf } from '@/business/gift/coupon'
 import { broughtBy, limitsOf } from '@/business/gift/usedCoupon'
-import { thousands } from '@/business/statistics/stores/figures'
+import { thousands } from '@/business/statistics/amounts'
 import type { ConsumeRecord } from '@/common/net/records/technicianFigures'
 import { listOf } from '@/common/utils/listOf'
 import { sum } from '@/common/utils/money'

@@ -1,4 +1,4 @@
-import { type NumberedWeek, weeksOf } from '@/business/statistics/technicianPeriods'
+import { type NumberedWeek, weeksOf } from '@/business/statistics/weeks'
 import type { RevenueMoment } from '@/common/net/records/revenue'
 import type { SummaryPeriod } from '@/common/net/records/summary'
 import { $day, today } from '@/common/utils/day'

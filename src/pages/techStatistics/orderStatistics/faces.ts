@@ -1,7 +1,7 @@
 import type { Face } from '@/business/order/examination/faces'
 import { markOf, paidText, type Step } from '@/business/order/serving/steps'
 import { examineTexts } from '@/business/order/states'
-import { numbered, phoneLine, soldCard, sums } from '@/business/statistics/summaries/soldCard'
+import { numbered, phoneLine, soldCard, sums } from '@/business/statistics/summaries/faces'
 
 const ways: Record<string, string> = { 0: '线上', 1: '线下' }
 

@@ -1,4 +1,4 @@
 import { getUserCompanyId, isStoreAdmin } from '@/common/handler/userDataHandler'
 
-/** Whose orders a store's administrator sees; everybody else sees those of all stores. */
+/** What a store's administrator sees is about that store alone; everybody else's figures are about all of them. */
 export const ownStore = () => (isStoreAdmin() ? { storeId: getUserCompanyId() } : {})
