@@ -7,11 +7,13 @@ const origin = (address: string | undefined) =>
 export function contentPolicy(): Plugin {
   let env: Record<string, string> = {}
   let serving = false
+  let deployed = false
   return {
     name: 'content-policy',
     configResolved(config) {
       env = config.env
       serving = config.command === 'serve'
+      deployed = config.mode === 'production'
     },
     transformIndexHtml() {
       const broker = env.VITE_BROKER_HOST && `wss://${env.VITE_BROKER_HOST}`
@@ -27,6 +29,8 @@ export function contentPolicy(): Plugin {
         'connect-src': ["'self'", 'blob:', ...servers, ...(serving ? ['ws:'] : [])],
         'object-src': ["'none'"],
         'base-uri': ["'self'"],
+        // phones load nothing over plain http, and many pictures still come with such an address
+        ...(deployed && { 'upgrade-insecure-requests': [] }),
       }
       const content = Object.entries(policy)
         .map(([name, values]) => [name, ...new Set(values)].join(' '))

@@ -116,8 +116,8 @@ export function standIn(): Plugin {
 /** Runs the stand-in server's files where no development server does. */
 export const standInLoader = () =>
   createServer({
-    // what somebody changes meanwhile is no reason to begin anew
-    server: { middlewareMode: true, ws: false, watch: null },
+    // what somebody changes meanwhile is no reason to begin anew; a `null` would give way to the settings' own list
+    server: { middlewareMode: true, ws: false, watch: { ignored: ['**'] } },
     appType: 'custom',
     logLevel: 'warn',
     optimizeDeps: { noDiscovery: true, include: [] },

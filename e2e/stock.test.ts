@@ -62,7 +62,7 @@ test('a batch is coded and taken in; a barcode of it, scanned into the record, t
   expect([batches, ledger, barcodes].flatMap(({ faults }) => faults)).toEqual([])
 })
 
-test('what is booked out to a store shows in the ledger, on its barcodes and in the figures of both', async ({ expect }) => {
+test('what is booked out to a store shows in the ledger, on its barcodes and in both figures', async ({ expect }) => {
   const open = company()
   const ledger = await open('pages/stock/outInStockRecord', { storeId: 12 })
   await ledger.page.getByLabel('出库到门店').first().tap()

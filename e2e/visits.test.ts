@@ -32,8 +32,13 @@ test.for(inject('pages'))('%s', async route => {
     const drawn = (await frame.innerText()) || (await frame.locator('iframe, video').count())
     expect(drawn, 'the screen is blank').toBeTruthy()
     expect(await frame.getByText('重新加载').count(), 'something did not load').toBe(0)
-    const sideways = await frame.locator('.page').evaluate(view => view.scrollWidth - view.clientWidth)
-    expect(sideways, 'the page scrolls sideways').toBeLessThanOrEqual(0)
+    // what a list draws row by row is cut off in place of making the page wider
+    const sideways = await frame
+      .locator('.page')
+      .evaluate(view =>
+        Math.max(...[view, ...view.querySelectorAll('.stretch')].map(one => one.scrollWidth - one.clientWidth)),
+      )
+    expect(sideways, 'something is wider than the screen').toBeLessThanOrEqual(0)
     expect(await frame.evaluate(outOfReach)).toEqual([])
   })
 })

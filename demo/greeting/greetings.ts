@@ -211,7 +211,7 @@ export const greetings = table<GreetingDetail & { id: number }>(() => {
       creatorName: '陈思雨',
       createTime: ago(10 + at * 7),
       sendTime: ago(10 + at * 7),
-      title: early.title,
+      title: at ? early.title : '提前祝你生日快乐，我们为你留好了下周位置',
       imageUrl: early.url,
       content: early.content,
       typeId: 1,

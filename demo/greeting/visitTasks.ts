@@ -6,6 +6,7 @@ import {
   reviewFinish,
   speechArtFindSpeech,
 } from '@/common/net/generalApi'
+import type { Id } from '@/common/net/records/common'
 import type { SpeechArt, SpeechTemplate } from '@/common/net/records/visitTask'
 import { $day, now, today } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
@@ -19,17 +20,17 @@ import { me } from '../staff/people'
 
 interface SampleTask {
   id: number
-  techId: number
   title: string
   remark: string
   endDate: string
-  tplId?: number
+  tplId?: Id
 }
 
 interface SampleEntry {
   id: number
   taskId: number
-  techId: number
+  /** Nobody, where the customer belongs to nobody. */
+  techId?: Id
   customerId: number
   remark: string
   finishTime?: string
@@ -40,19 +41,17 @@ const day = (ahead: number) => $day().add(ahead, 'day').format('YYYY-MM-DD')
 export const tasks = table<SampleTask>(() => [
   {
     id: 9501,
-    techId: 3002,
     title: '冬日焕新护理回访',
     remark:
       '了解顾客做完深层补水护理后皮肤是否还紧绷，提醒家用面霜的用量；三个月没有来过的顾客，请一并告诉她们圣诞活动的时间，并问清楚方便到店的日子。',
     endDate: day(3),
     tplId: 1,
   },
-  { id: 9502, techId: 3002, title: '生日问候', remark: '', endDate: day(-4) },
-  { id: 9503, techId: 3002, title: '新客首次体验回访', remark: '问问对环境和手法的感受', endDate: day(-2), tplId: 2 },
-  { id: 9504, techId: 3102, title: '疗程中段回访', remark: '', endDate: day(5) },
+  { id: 9502, title: '生日问候', remark: '', endDate: day(-4) },
+  { id: 9503, title: '新客首次体验回访', remark: '问问对环境和手法的感受', endDate: day(-2), tplId: 2 },
+  { id: 9504, title: '疗程中段回访', remark: '', endDate: day(5) },
   ...Array.from({ length: 11 }, (_, at) => ({
     id: 9505 + at,
-    techId: 3103,
     title: `沉睡顾客回访，第${at + 1}组`,
     remark: '三个月没有来过，问候一声',
     endDate: day(1 - at * 2),
@@ -73,6 +72,8 @@ const seeds: [taskId: number, techId: number, customerId: number, remark?: strin
     507 + at,
     at % 2 ? '没有接电话' : '',
   ]),
+  [9504, 3103, 502, '会带朋友一起来'],
+  [9504, 3103, 503],
 ]
 
 export const entries = table<SampleEntry>(() =>
@@ -81,8 +82,14 @@ export const entries = table<SampleEntry>(() =>
 
 export const statusOf = (isDone: boolean, endDate: string) => (isDone ? '1' : endDate < today() ? '2' : '0')
 
+/** A technician has her own, the others follow what all of them do. */
+const callsOf = (task: unknown) =>
+  entries.rows.filter(
+    ({ taskId, techId }) => same(taskId, task) && (me().type !== 'technician' || same(techId, me().id)),
+  )
+
 export function toldTask(task: SampleTask) {
-  const own = entries.rows.filter(({ taskId }) => same(taskId, task.id))
+  const own = callsOf(task.id)
   const done = own.filter(({ remark }) => remark).length
   return {
     ...task,
@@ -93,15 +100,11 @@ export function toldTask(task: SampleTask) {
   }
 }
 
-// a technician has her own, the others follow what all of them do
-answer(getReviewList, query =>
-  paged(tasks.rows.filter(({ techId }) => me().type !== 'technician' || same(techId, me().id)).map(toldTask), query),
-)
+answer(getReviewList, query => paged(tasks.rows.filter(({ id }) => callsOf(id).length).map(toldTask), query))
 answer(getReviewDetailList, ({ reviewId, ...query }) => {
   const { endDate } = tasks.find(reviewId) ?? refuse('任务不存在')
-  const own = entries.rows.filter(({ taskId }) => same(taskId, reviewId))
   return paged(
-    own.map(({ id, customerId, remark }) => ({
+    callsOf(reviewId).map(({ id, customerId, remark }) => ({
       id,
       remark,
       endDate,

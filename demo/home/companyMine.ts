@@ -1,6 +1,6 @@
-import { changeUserAvatar, getCompanyDetail, getExamineList } from '@/common/net/generalApi'
+import { changeUserAvatar, getCompanyDetail } from '@/common/net/generalApi'
 import type { Visits } from '../kit'
-import { answer, paged, table } from '../kit/server'
+import { answer } from '../kit/server'
 import salon from '../pictures/salon.svg?inline'
 import { me } from '../staff/people'
 
@@ -16,16 +16,6 @@ answer(getCompanyDetail, () => ({
 answer(changeUserAvatar, ({ avatar }) => {
   me().avatar = avatar
 })
-
-/** Asked for by a store, "0" while nobody has decided. */
-export const approvals = table(() => ['0', '0', '1', '0', '2', '0'].map((status, at) => ({ id: 5201 + at, status })))
-
-answer(getExamineList, query =>
-  paged(
-    approvals.rows.filter(({ status }) => status === query.status),
-    query,
-  ),
-)
 
 export const visits: Visits = {
   'pages/mine/mine': { as: 'companyAdmin' },

@@ -19,30 +19,30 @@ import water from '../pictures/water.svg?inline'
 
 /** What the stores' devices found out about member 501, and how she spends. */
 
-const checks = table<CheckRecord & { id: number; skinScore: number }>(() =>
-  Array.from({ length: 9 }, (_, at) => ({
+export const checks = table<CheckRecord & { id: number; skinScore: number }>(() =>
+  Array.from({ length: 22 }, (_, at) => ({
     id: 6100 + at,
-    memberId: 501,
+    memberId: at < 9 ? 501 : 493 + at,
     product: ['mc', 'yy', 'other'][at % 3],
     checkType: `${at === 5 ? 1 : at === 7 ? 2 : 0}`,
     createTime: $day()
       .subtract(4 + at * 47, 'day')
       .format('YYYY-MM-DD HH:mm:ss'),
-    skinScore: [82, 76, 80, 59.5, 91, 60, 48, 73, 66][at]!,
+    skinScore: [82, 76, 80, 59.5, 91, 60, 48, 73, 66][at % 9]!,
   })),
 )
-const checkOf = (id: unknown) => checks.find(id) ?? refuse('检测记录不存在')
+export const checkOf = (id: unknown) => checks.find(id) ?? refuse('检测记录不存在')
 const about = (id: unknown) => ({ skinScore: checkOf(id).skinScore, skinAge: 26 })
 
-const indices = ['水分', '油脂', '皱纹', '黑头', '毛孔', '色斑', '敏感', '黑眼圈']
-const rates = [72, 64.5, 88, 46, 58, 81.5, 90, 52]
-const advice = [
+export const indices = ['水分', '油脂', '皱纹', '黑头', '毛孔', '色斑', '敏感', '黑眼圈']
+export const rates = [72, 64.5, 88, 46, 58, 81.5, 90, 52]
+export const advice = [
   '角质层含水量略低于同龄均值，建议每周两次补水护理，早晚使用保湿乳液。',
   'T区出油偏多，白天以清爽的乳液代替面霜。',
   '眼角有细小的干纹。',
   'T区黑头较多。两周一次深层清洁，之后收敛毛孔；平时避免用力挤压。',
 ]
-const pictures = [water, leaf, undefined]
+export const pictures = [water, leaf, undefined]
 
 answer(getAllCheckRecordList, ({ memberId }) => checks.rows.filter(check => `${check.memberId}` === memberId))
 answer(getCheckRecordDetail, id => ({
@@ -52,6 +52,10 @@ answer(getCheckRecordDetail, id => ({
     rate: rates[at],
     imgUrl: pictures[at % 3],
     suggest: advice[at % 4],
+    level: at % 4,
+    fxsj: checkOf(id).createTime,
+    rksj: checkOf(id).createTime,
+    gxsj: checkOf(id).createTime,
   })),
 }))
 answer(getCheckRecordDetailMeiCe, ({ checkId }) => ({

@@ -1,19 +1,11 @@
-import {
-  addMemberLog,
-  getCommentList,
-  getMemberactionweight,
-  getmemberLogList,
-  getUserBehavior,
-} from '@/common/net/generalApi'
+import { addMemberLog, getMemberactionweight, getmemberLogList, getUserBehavior } from '@/common/net/generalApi'
 import { geReviewRecord } from '@/common/net/memberRecordApi'
 import type { CommunicateRecord, ReturnVisit, UserBehaviorItem } from '@/common/net/records/member'
 import { $day, now } from '@/common/utils/day'
-import { same } from '@/common/utils/same'
 import { services } from '../catalogue/items'
 import type { Visits } from '../kit'
 import { answer, paged, sample, table } from '../kit/server'
 import { accounts, me } from '../staff/people'
-import { members } from './members'
 
 /** What was said to the members, and of them, and what they do themselves. All of it is about member 501. */
 
@@ -65,39 +57,6 @@ const returnVisits = sample<ReturnVisit[]>(() =>
   })),
 )
 answer(geReviewRecord, query => paged(query.memberId === '501' ? returnVisits.value : [], query))
-
-const evaluations = sample(() =>
-  Array.from({ length: 11 }, (_, at) => ({
-    id: 7800 + at,
-    head: colleague(at).avatar,
-    evaluatorName: colleague(at).realName,
-    createTime: daysAgo(4 + at * 23),
-    content: at % 3 === 2 ? '' : '沟通顺畅，准时到店，对手法力度有要求，喜欢安静的房间。',
-    objServiceTagList: at % 3 ? [] : [{ tagName: '准时' }, { tagName: '有礼貌' }, { tagName: '喜欢安静' }],
-    score: 5 - (at % 3),
-  })),
-)
-/** What members say of whoever has served them. */
-const ofTechnicians = sample(() =>
-  members.rows.slice(0, 14).map(({ nickname, avatar }, at) => ({
-    id: 7850 + at,
-    techId: at % 7 ? 3002 : 3102,
-    evaluatorName: nickname,
-    evaluatorAvatar: avatar,
-    createTime: daysAgo(2 + at * 9),
-    content: at % 4 ? '手法很舒服，讲解也细致。' : '',
-    score: 5 - (at % 4),
-  })),
-)
-
-answer(getCommentList, ({ appriseItemCode, appriseId, ...query }) => {
-  if (appriseItemCode === 'staff')
-    return paged(
-      ofTechnicians.value.filter(({ techId }) => same(techId, appriseId)),
-      query,
-    )
-  return paged(appriseItemCode === 'member' && appriseId === '501' ? evaluations.value : [], query)
-})
 
 answer(getMemberactionweight, () => [
   { code: 'action_1', name: '登录' },

@@ -9,6 +9,7 @@ import { servedBy, soldBy } from '../home/technicianFigures'
 import type { Visits } from '../kit'
 import { answer, paged, table } from '../kit/server'
 import { accounts, me } from './people'
+import { below } from './staff'
 
 /** What staff report at the end of a day. */
 
@@ -54,14 +55,43 @@ export const reports = table<SampleReport>(() => [
     completeJob: '接待四位顾客',
     dailyResVoList: null,
   },
+  ...[3104, 3106, 3107].map((techId, nth) => ({
+    id: 9704 + nth,
+    techId,
+    type: 'technician',
+    createTime: $day().subtract(nth, 'hour').format('YYYY-MM-DD HH:mm:ss'),
+    ...figures,
+    allIncome: 1980.5 + nth * 640,
+    completeJob: ['接待两位老顾客，续了一张肩颈卡', '整理护理房，学习新仪器', '回访 5 位顾客'][nth],
+  })),
+  ...Array.from({ length: 12 }, (_, nth) => ({
+    id: 9710 + nth,
+    techId: nth % 3 ? 3001 : 3005,
+    type: 'manager',
+    createTime: at(nth + 1),
+    ...figures,
+    allIncome: 12860 + nth * 415.5,
+    completeJob: ['早会布置本周目标，核对库存', '接待三位投诉顾客，均已安抚', '与技师逐一复盘业绩'][nth % 3],
+    unfinishedJob: nth % 2 ? '' : '下周排班还差周日晚班',
+    dailyResVoList: nth % 4 ? [] : [{ accessory: '/static-html/room.png', resType: 'img' }],
+  })),
 ])
 
+/** With the name and picture of its writer. */
+export function signed(report: SampleReport): DailyReport {
+  const { realName, avatar } = accounts.find(report.techId)!
+  return { ...report, creatorName: realName, creatorAvatar: avatar }
+}
+
 answer(getTodayData, () => {
-  const { id } = me()
+  const { id, type, companyCode } = me()
+  // managers answer for all who work below them
+  const ids = type === 'technician' ? [id] : below(companyCode).map(one => one.id)
   const isToday = (time = '') => time.startsWith(today())
-  const sold = soldBy(id).filter(({ createTime }) => isToday(createTime))
-  const served = servedBy(id).filter(({ createTime }) => isToday(createTime))
-  const booked = bookings.rows.filter(one => same(one.techId, id) && isToday(one.bookingDateTime))
+  const isOurs = (techId: unknown) => ids.some(one => same(one, techId))
+  const sold = [...new Set(ids.flatMap(soldBy))].filter(({ createTime }) => isToday(createTime))
+  const served = [...new Set(ids.flatMap(servedBy))].filter(({ createTime }) => isToday(createTime))
+  const booked = bookings.rows.filter(one => isOurs(one.techId) && isToday(one.bookingDateTime))
   const customers = new Set(served.map(({ customerId }) => customerId))
   return {
     allIncome: sum(sold.map(({ payPrice }) => payPrice)),
@@ -70,22 +100,14 @@ answer(getTodayData, () => {
     bookingNum: booked.length,
     verifyAmount: sum(served.flatMap(({ itemList }) => (itemList ?? []).map(({ servicePrice }) => servicePrice))),
     salesNum: sold.length,
-    reviewNum: entries.rows.filter(one => same(one.techId, id) && isToday(one.finishTime)).length,
+    reviewNum: entries.rows.filter(one => isOurs(one.techId) && isToday(one.finishTime)).length,
   }
 })
 answer(addReport, report => {
   reports.add({ ...report, techId: me().id, createTime: now() })
 })
 answer(getReportList, query =>
-  paged(
-    reports.rows
-      .filter(({ techId }) => same(techId, query.techId ?? me().id))
-      .map(report => {
-        const { realName, avatar } = accounts.find(report.techId)!
-        return { ...report, creatorName: realName, creatorAvatar: avatar }
-      }),
-    query,
-  ),
+  paged(reports.rows.filter(({ techId }) => same(techId, query.techId ?? me().id)).map(signed), query),
 )
 
 export const visits: Visits = {

@@ -11,7 +11,7 @@ import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, bare, listed, paged, table } from '../kit/server'
 import { orders } from '../order/orders'
-import { below, gradeOf, sharesOf } from './staff'
+import { accountOf, below, gradeOf, sharesOf } from './staff'
 
 /** Technicians as their company sees them: work, figures, examinations, orders. */
 
@@ -71,12 +71,17 @@ export const assessments = table<AssessRecord & { id: number }>(() =>
     })),
   ),
 )
-answer(getAssessRecordList, ({ techId, ...query }) =>
-  paged(
-    assessments.rows.filter(one => same(one.techId, techId)),
-    query,
-  ),
-)
+const results: Record<string, string> = { pass: '通过', un_pass: '不通过' }
+/** A technician's own, or what one word finds among all. */
+answer(getAssessRecordList, ({ techId, ...query }) => {
+  const { keyword = '' } = query as { keyword?: string }
+  const told = assessments.rows.map(one => {
+    const { realName: techName = '', avatar } = accountOf(one.techId)
+    return { ...one, techName, avatar }
+  })
+  const found = told.filter(({ techName, result }) => techName.includes(keyword) || results[result] === keyword)
+  return paged(techId === undefined ? found : told.filter(one => same(one.techId, techId)), query)
+})
 answer(addAssessRecord, record => {
   assessments.add(record)
   return bare({ statusCode: 200 })
@@ -94,6 +99,22 @@ answer(getUserOrderPageList, ({ userId, ...query }) =>
 const her = { as: 'companyAdmin', query: { id: 3002 } } as const
 
 export const visits: Visits = {
+  'pages/assessManage/assessManage': { as: 'companyAdmin' },
+  'pages/techExamine/techExamineList': { as: 'technician' },
+  'pages/techExamine/techExamineDetail': {
+    as: 'technician',
+    query: {
+      selectItem: {
+        techId: 3002,
+        assessName: '11月技能考核',
+        checkItemName: '深层补水护理',
+        checkStyle: 0,
+        checkDate: '2026-11-18 15:30:00',
+        result: 'pass',
+        assessContent: '手法连贯，力度均匀；产品用量需再控制。',
+      },
+    },
+  },
   'pages/technician/technicianList': { as: 'companyAdmin' },
   'pages/technician/technicianListDetail/technicianListDetail': {
     as: 'companyAdmin',

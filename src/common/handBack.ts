@@ -13,6 +13,7 @@ import type { Member } from './net/records/member'
 import type { PersonalCardService, ServiceChoice } from './net/records/order'
 import type { PartnerProductChoice } from './net/records/partner'
 import type { CompanyUser, ExchangeSeller, SellerShare } from './net/records/staff'
+import type { ReviewCustomer, SpeechArt } from './net/records/visitTask'
 
 /** A record, or the empty record where nothing was chosen. */
 export type Choice<Row> = Row | Record<string, never>
@@ -64,6 +65,10 @@ export interface HandBack {
   selectUpdatePic(mediaId: string): void
   /** Products for a partner; the name says what they are for. */
   otherFun(products: PartnerProductChoice[], name: string): void
+  /** Whom a return visit is planned for. */
+  selectCustomer(customers: ReviewCustomer[]): void
+  /** What to say there. */
+  selectTem(script: Pick<SpeechArt, 'id' | 'title'>): void
   /** What was recommended for a member has been done. */
   updateSmartRecommendRecord(done: string): void
 }

@@ -5,9 +5,13 @@ import { listOf } from '@/common/utils/listOf'
 export interface ReportLook {
   /** What stands where one is missing; 0, if not said. */
   figures: [label: string, key: keyof DailyFigures, missing?: string][]
+  /** Figures stand as they came, and nothing stands for a missing one. */
+  asSent?: boolean
   texts: [label: string, key: 'completeJob' | 'unfinishedJob' | 'remark'][]
   /** Stands for a text that is empty. */
   none: string
+  /** With the writer's picture; else everybody has the grey head. */
+  faces?: boolean
   /** Attachments without a type don't show. */
   typedOnly?: boolean
   /** Long texts are cut until somebody unfolds them. */
@@ -30,6 +34,7 @@ export const ofStaff: ReportLook = {
     ['备注：', 'remark'],
   ],
   none: '-',
+  faces: true,
   typedOnly: true,
 }
 
@@ -39,19 +44,50 @@ const texts: ReportLook['texts'] = [
   ['备注：', 'remark'],
 ]
 
+const ofTechnicians: ReportLook['figures'] = [
+  ['销售总额：', 'allIncome'],
+  ['接待的客户数：', 'reception'],
+  ['服务的客户数：', 'serviceCustomer'],
+  ['预约数量：', 'bookingNum'],
+  ['销售数量：', 'salesNum'],
+  ['回访数量：', 'reviewNum'],
+]
+
 /** Among a technician's records. */
 export const ofTechnician: ReportLook = {
-  figures: [
-    ['销售总额：', 'allIncome'],
-    ['接待的客户数：', 'reception'],
-    ['服务的客户数：', 'serviceCustomer'],
-    ['预约数量：', 'bookingNum'],
-    ['销售数量：', 'salesNum'],
-    ['回访数量：', 'reviewNum'],
-    ['耗卡数量：', 'expenseCardNum'],
-  ],
+  figures: [...ofTechnicians, ['耗卡数量：', 'expenseCardNum']],
   texts,
   none: '无',
+}
+
+/** On a store's board: those of technicians, and of managers. */
+export const onBoard: Record<'technician' | 'manager', ReportLook> = {
+  technician: { figures: [...ofTechnicians, ['消耗金额：', 'verifyAmount']], asSent: true, texts, none: '无' },
+  manager: {
+    figures: [
+      ['总营收：', 'allIncome'],
+      ['服务客户数：', 'serviceCustomer'],
+      ['消耗金额：', 'verifyAmount'],
+    ],
+    asSent: true,
+    texts,
+    none: '无',
+  },
+}
+
+/** In the history of whoever wrote them. */
+export const ofOneself: ReportLook = {
+  figures: [
+    ['总营收：', 'allIncome'],
+    ['接待客户数：', 'reception'],
+    ['服务客户数：', 'serviceCustomer'],
+    ['回访数量：', 'reviewNum'],
+    ['预约数量：', 'bookingNum'],
+    ['销售数量：', 'salesNum'],
+    ['消耗金额：', 'verifyAmount'],
+  ],
+  texts,
+  none: '',
 }
 
 /** In the history of a technician, below its own line of figures. */
@@ -63,6 +99,7 @@ export const ofTechnicianHerself: ReportLook = {
     ['备注：', 'remark'],
   ],
   none: '-',
+  faces: true,
   cuts: true,
 }
 

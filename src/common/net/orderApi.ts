@@ -3,6 +3,7 @@ import type { Money } from '../utils/money'
 import { endpoint, get, type Id, once, onceNew, post, put, strict } from './endpoint'
 import type { Booking, BookingTransformOrderCmd, SupportBookingQuery } from './records/booking'
 import type { Consumables, GoodsBody, ServiceItemType, Suit, SuitListQuery } from './records/catalogue'
+import type { CheckInfo, CheckRecord } from './records/check'
 import type { DictItem, ListPage, Page } from './records/common'
 import type { CatalogueChoice } from './records/customer'
 import type { CardService, ExpenseCardGroup, ExpenseCardOrderAddCmd } from './records/expenseCard'
@@ -176,8 +177,11 @@ export const getAllTechnician = get<{ companyId?: Id }, CompanyUser[] | null>(
 )
 export const getAllTypePage = get<OrderQuery, Page<Order>>(port_9100, '/order/AllTypePage')
 export const getAppriseTagList = get<{ appriseCode: string }, AppriseTagLink[] | null>(port_9100, '/appriseTagLink')
-export const getCheckRecord = get(port_9100, '/checkRecord/page')
-export const getCheckRecordDetail = get<Id>(port_9100, '/checkRecord/detail/{checkId}')
+export const getCheckRecord = get<{ checkType: string; pageNum: number; keyword: string }, Page<CheckRecord> | null>(
+  port_9100,
+  '/checkRecord/page',
+)
+export const getCheckRecordDetail = get<Id, CheckInfo | null>(port_9100, '/checkRecord/detail/{checkId}')
 export const getConsumables = get<void, Consumables[] | null>(port_9100, '/consumables')
 export const getCustomerAssets = get<{ storeId: Id; customerId: Id }, CustomerAsset | null>(
   port_9100,

@@ -1,4 +1,4 @@
-import { del, get, type Id, onceNew, post, put } from './endpoint'
+import { del, get, type Id, once, post, put } from './endpoint'
 import type {
   OfPartner,
   PartnerConfig,
@@ -23,7 +23,8 @@ export const findProductList = get<{ configId: Id; type: string }, PartnerProduc
   port_9100,
   '/app/partnerProduct/findRightsProductList',
 )
-export const insertOrUpdate = onceNew(post<PartnerConfig, string>(port_9400, '/partnerConfig/insertOrUpdate'))
+/** Also an edited one may bring new bands and products, which would be there twice. */
+export const insertOrUpdate = once(post<PartnerConfig, string>(port_9400, '/partnerConfig/insertOrUpdate'))
 export const partnerConfig = get<Omit<OfPartner, 'id'>, PartnerPage<StoredPartner>>(
   port_9400,
   '/partnerConfig/findPageList',
@@ -34,6 +35,6 @@ export const partnerFindPageListByType = post<PartnerProductQuery, PartnerPage<P
   '/app/partnerProduct/partnerFindPageListByType',
 )
 export const partnerRights = get<OfPartner, PartnerPage<PartnerRights>>(port_9400, '/partnerRights/findPageList')
-export const partnerUpdate = put<RightsChange>(port_9400, '/partnerRights/update')
+export const partnerUpdate = once(put<RightsChange>(port_9400, '/partnerRights/update'))
 export const update = put<PartnerDuty[]>(port_9400, '/partnerDuty/update')
 export const updateStatus = put(port_9400, '/partnerConfig/updateStatus')

@@ -31,6 +31,9 @@ export function holdPlace(list: Element): () => void {
 export function toStart(list: Element) {
   const view = scrollerOf(list)
   if (!view) return
-  const start = topOf(view) + (Number.parseFloat(getComputedStyle(view).scrollPaddingTop) || 0)
+  const strip = list.previousElementSibling
+  const start = strip?.classList.contains('stay')
+    ? strip.getBoundingClientRect().bottom
+    : topOf(view) + (Number.parseFloat(getComputedStyle(view).scrollPaddingTop) || 0)
   view.scrollTop -= Math.max(0, start - topOf(list))
 }

@@ -27,7 +27,9 @@ test('shows web pages and the app’s own documents, never an address that could
 
 test('on a phone other people’s pages open in a view of its own, and closing that is the way back', async () => {
   let close = (_: boolean) => {}
-  phone.viewWebPage.mockRejectedValueOnce(new Error('no view')).mockImplementation(() => new Promise(resolve => (close = resolve)))
+  phone.viewWebPage
+    .mockRejectedValueOnce(new Error('no view'))
+    .mockImplementation(() => new Promise(resolve => (close = resolve)))
   const page = await open('pages/privacyPolicy/privacyPolicy', { webUrl: 'https://news.test/a' })
   expect(document.querySelector('iframe')).toBeNull()
   await page.tap('重新加载')

@@ -8,7 +8,8 @@ export async function viewWebPage(url: string): Promise<boolean> {
   if (!onPhone()) return false
   const { DefaultWebViewOptions, InAppBrowser } = await import('@capacitor/inappbrowser')
   const closed = new Promise<void>(resolve => void InAppBrowser.addListener('browserClosed', resolve))
-  const options = { ...DefaultWebViewOptions, closeButtonText: '关闭', showURL: false }
+  const android = { ...DefaultWebViewOptions.android, allowZoom: true }
+  const options = { ...DefaultWebViewOptions, closeButtonText: '关闭', showURL: false, android }
   await InAppBrowser.openInWebView({ url, options })
   await closed
   await InAppBrowser.removeAllListeners()

@@ -1,7 +1,7 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
 import { endpoint, get, type Id, once, post, strict } from '../endpoint'
 import type { Parts, ShareData, ShareQuery } from '../records/catalogue'
-import type { CheckIndicator, CheckInfo, CheckRecord } from '../records/check'
+import type { CheckIndicator, CheckInfo, CheckRecord, DeviceCheckRecord } from '../records/check'
 import type { ListPage, Page } from '../records/common'
 import type {
   CompanyDevicesQuery,
@@ -55,8 +55,14 @@ export const getCheckRecordDetailYiYuanInfo = get<{ checkId: Id }, { indicatorLi
   '/app/device/checkRecord/yiyuan/info',
 )
 export const getCheckRecordList = get(port_9100, '/checkRecord/page')
-export const getCheckRecordRecord = get(port_9100, '/app/device/checkRecord/list')
-export const getCheckRecordRecordInfo = get(port_9100, '/app/device/checkRecord/info')
+export const getCheckRecordRecord = get<
+  { current: number; size: number; memberName: string; companyId?: Id },
+  Page<DeviceCheckRecord> | null
+>(port_9100, '/app/device/checkRecord/list')
+export const getCheckRecordRecordInfo = get<{ checkId: Id }, DeviceCheckRecord | null>(
+  port_9100,
+  '/app/device/checkRecord/info',
+)
 export const getDeviceList = get<Id, ProductDevice[] | null>(
   port_8082,
   '/product/productDevice/product/device/{productId}',

@@ -83,7 +83,7 @@ export const getStoreAllGoods = get<{ storeId: Id; keyword: string }, StoreServi
   strict,
 )
 export const getStoreGoods = get<
-  { storeId: Id; pageNo: number; pageSize: number; status?: number; keyword?: string } | StoreServiceQuery,
+  { storeId: Id; pageNo?: number; pageSize?: number; status?: number; keyword?: string } | StoreServiceQuery,
   Page<StoreServiceGoods & Pick<ServiceGoods, 'serviceFee'>> | null
 >(port_9100, '/storeGoods/page')
 export const getStoreGoodsAll = get(port_9100, '/storeGoods')

@@ -75,9 +75,9 @@ export const getAppointmentTime = get<{ bookDate: string; storeId: Id; techId?: 
   port_9100,
   '/app/member/bookingDashboard/times',
 )
-export const getCommentDetail = get<Id>(port_9100, '/objServiceevaluationManagement/detail/{id}')
+export const getCommentDetail = get<Id, AppriseRecord | null>(port_9100, '/objServiceevaluationManagement/detail/{id}')
 export const getCommentList = get<
-  { appriseItemCode: string; appriseId: Id; pageNum: number; pageSize: number },
+  { appriseItemCode: string; appriseId?: Id; keyWord?: string; pageNum: number; pageSize: number },
   Page<AppriseRecord>
 >(port_9100, '/objServiceevaluationManagement/list')
 export const getCountAllCustomer = endpoint<void>(

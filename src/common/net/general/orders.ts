@@ -1,5 +1,6 @@
 import { getUserCompanyCode } from '../../handler/userDataHandler'
 import { endpoint, get, type Id, once, post, strict } from '../endpoint'
+import type { BusinessExamine, ExamineQuery } from '../records/approval'
 import type { DictItem, Page } from '../records/common'
 import type { ExpenseCardOrderAddCmd } from '../records/expenseCard'
 import type { CardOpeningQuery, CardOpeningRecord } from '../records/heldCard'
@@ -15,18 +16,21 @@ export const addExpenseCard = once(
     '/order/add/expenseCard',
   ),
 )
-export const businessExamineAgree = once(post(port_9100, '/businessExamine/agree'))
-export const businessExamineRefuse = once(post(port_9100, '/businessExamine/refuse'))
+export const businessExamineAgree = once(
+  post<{ operationIdList: [Id] }>(port_9100, '/businessExamine/agree'),
+  ({ operationIdList: [id] }) => `approval ${id}`,
+)
+export const businessExamineRefuse = once(
+  post<{ operationIdList: [Id] }>(port_9100, '/businessExamine/refuse'),
+  ({ operationIdList: [id] }) => `approval ${id}`,
+)
 export const cancleOrder = once(post<Id>(port_9100, '/app/order/v1/cancel/{id}'))
 export const changeSaleRatio = post<[orderId: Id, sellers: OrderSeller[]]>(
   port_9100,
   '/order/changeSaleRatio/{orderId}',
 )
 export const createOrder = once(post(port_9100, '/order/offline/order/create', strict))
-export const getExamineList = get<{ pageNum: number; status: string }, Page<object> | null>(
-  port_9100,
-  '/businessExamine/list',
-)
+export const getExamineList = get<ExamineQuery, Page<BusinessExamine> | null>(port_9100, '/businessExamine/list')
 export const getExamineRefundReason = get<Id, { changeReason?: string } | null>(
   port_9100,
   '/order/orderStatus/checkRefund/{id}',

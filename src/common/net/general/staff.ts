@@ -1,7 +1,7 @@
 import { get, type Id, once, onceNew, post, put, strict } from '../endpoint'
 import type { AssessRecord } from '../records/assessment'
 import type { ListPage, Page } from '../records/common'
-import type { DailyFigures, DailyReport, DailyReportCmd } from '../records/dailyReport'
+import type { DailyFigures, DailyReport, DailyReportCmd, DailyWriteCounts } from '../records/dailyReport'
 import type { DutyStatus, TechnicianOnDuty } from '../records/onDuty'
 import type { Role, RoleCmd, RoleQuery, RoleResource } from '../records/role'
 import type { ScheduledTechnician, WeekQuery } from '../records/shift'
@@ -53,8 +53,11 @@ export const getAllTechnicianList = get<
   WeekQuery & { companyCode: string; accountStatus: 'valid' },
   ScheduledTechnician[] | null
 >(port_9100, '/technicianInfo/list')
-export const getAssessRecord = get(port_9100, '/assessRecord/page')
-export const getAssessRecordList = get<{ techId: Id; current: number; size: number }, Page<AssessRecord> | null>(
+export const getAssessRecord = get<{ pageNum: number; keyword: string; result: string }, Page<AssessRecord> | null>(
+  port_9100,
+  '/assessRecord/page',
+)
+export const getAssessRecordList = get<{ techId: Id; current: number; size?: number }, Page<AssessRecord> | null>(
   port_9100,
   '/assessRecord/page',
 )
@@ -102,8 +105,12 @@ export const getStaffStatistics = post<{ keyword?: string }, StaffCounts | null>
   '/company/user/listByEntityCount',
   strict,
 )
-export const getStoreDailyList = get(port_9100, '/daily/list')
-export const getStoreDailyWriteNum = get<void>(port_9100, '/daily/writeNum')
+/** Without a type they are those of managers. */
+export const getStoreDailyList = get<
+  { pageNum: number; pageSize: number; type: '' | 'technician' },
+  Page<DailyReport> | null
+>(port_9100, '/daily/list')
+export const getStoreDailyWriteNum = get<void, DailyWriteCounts | null>(port_9100, '/daily/writeNum')
 export const getTechnicianDetail = get<Id, StaffDetail | null>(port_9100, '/technicianInfo/details/{id}')
 export const getTechnicianList = get<TechnicianQuery, ListPage<Technician> | null>(port_9100, '/technicianInfo')
 export const getTechnicianPage = post<

@@ -10,13 +10,18 @@ import type {
   UserCareClassify,
 } from '../records/greeting'
 import type { SuggestedConfTask } from '../records/indicators'
+import type { Member } from '../records/member'
 import type { SummaryPeriod } from '../records/summary'
 import type {
   CountedReview,
+  ReviewCmd,
   ReviewCounts,
   ReviewInfo,
   ReviewResult,
   ReviewTask,
+  ReviewTechTask,
+  ReviewVisit,
+  ReviewVisitQuery,
   SpeechArt,
   SpeechTemplate,
 } from '../records/visitTask'
@@ -24,7 +29,7 @@ import { port_9100, port_9200 } from '../Service'
 
 export const addGreetingRecord = once(post<GreetingCmd | CustomGreeting>(port_9200, '/greetingDetail/addGreeting'))
 export const addTask = once(post(port_9100, '/task', strict))
-export const addreview = once(post(port_9100, '/app/review/save'))
+export const addreview = once(post<ReviewCmd>(port_9100, '/app/review/save'))
 export const clueCreate = once(post<ClueCmd>(port_9100, '/clue/create'))
 export const clueUpdate = post<ClueCmd & { id: Id }>(port_9100, '/clue/update')
 export const clueUpdateFollower = get<{ clueId: Id; follower: Id }>(port_9100, '/clue/updateFollower')
@@ -42,12 +47,15 @@ export const getGreetingTemplate = get<{ current: number; size: number; typeId?:
   port_9200,
   '/greetingmaster/page',
 )
-export const getReviewCustomers = get<Id>(port_9100, '/app/review/customers?serviceGoodsId={serviceGoodsId}&type=1')
+export const getReviewCustomers = get<Id, Member[] | null>(
+  port_9100,
+  '/app/review/customers?serviceGoodsId={serviceGoodsId}&type=1',
+)
 export const getReviewDetailList = get<{ pageNum: number; reviewId: Id }, Page<ReviewInfo> | null>(
   port_9100,
   '/app/review/info/page',
 )
-export const getReviewInfo = post<Id>(port_9100, '/app/review/info/list/{id}')
+export const getReviewInfo = post<Id, ReviewTechTask[] | null>(port_9100, '/app/review/info/list/{id}')
 export const getReviewList = get<{ pageNum: number }, Page<ReviewTask> | null>(port_9100, '/app/review/page')
 export const getReviewStatistics = get<{ date: SummaryPeriod }, ReviewCounts | null>(
   port_9100,
@@ -61,14 +69,20 @@ export const getReviewTemplateList = endpoint<Id, Pick<SpeechArt, 'ask' | 'answe
   { method: 'GET', service: port_9100, path: '/app/review/speech?tplId={tplId}' },
   tplId => ({ values: [tplId === 'null' ? '' : tplId] }),
 )
-export const getRreviewDetail = get(port_9100, '/app/review/storeAdmin/info/page')
+export const getRreviewDetail = get<ReviewVisitQuery, Page<ReviewVisit> | null>(
+  port_9100,
+  '/app/review/storeAdmin/info/page',
+)
 export const getRreviewPage = get<
   { pageNum: number; pageSize: number; date?: SummaryPeriod; status?: string },
   Page<ReviewTask> | null
 >(port_9100, '/app/review/storeAdmin/page')
-export const getSpeechTemplate = post<void>(port_9100, '/app/review/speechTemplate/list')
+export const getSpeechTemplate = post<void, SpeechTemplate[] | null>(port_9100, '/app/review/speechTemplate/list')
 export const getSpeechTemplateList = post<void, SpeechTemplate[] | null>(port_9100, '/speechTemplate/list', strict)
-export const getSspeechArt = get(port_9100, '/app/review/speechArt/page')
+export const getSspeechArt = get<{ pageNum: number; type: Id; title?: string }, Page<SpeechArt> | null>(
+  port_9100,
+  '/app/review/speechArt/page',
+)
 export const getStoreReviewStatisticsItemDetail = get<{ status: string; month: string }, { num?: number }[] | null>(
   port_9100,
   '/app/review/statistics/chart',

@@ -12,6 +12,31 @@ export interface CheckRecord {
   createTime?: string
   /** Of 100. */
   skinScore?: Money
+  avatar?: string
+  memberName?: string
+  deviceName?: string
+  updateTime?: string
+  /** What is advised after it. */
+  recommendation?: string
+}
+
+/** The same as a store's list of its devices has it. */
+export interface DeviceCheckRecord {
+  id: Id
+  avatar?: string
+  memberName?: string
+  createTime?: string
+  skinScore?: Money
+  product?: string
+  recordResultInfoVos?: DeviceCheckResult[] | null
+}
+
+export interface DeviceCheckResult {
+  name?: string
+  /** Of "mc" a part of one, else of 100. */
+  rate?: Money
+  img?: string
+  suggest?: string
 }
 
 /** The devices' results come in as many shapes as they have makers. */
@@ -30,6 +55,11 @@ export interface CheckResult {
   rate?: Money
   imgUrl?: string
   suggest?: string
+  level?: Money
+  /** When it was analysed, stored and changed. */
+  fxsj?: string
+  rksj?: string
+  gxsj?: string
 }
 
 /** What "mc" and "yy" say of one index. */

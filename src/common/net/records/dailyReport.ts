@@ -37,3 +37,9 @@ export interface DailyReport extends DailyFigures {
 
 /** What is sent: the day's figures as they came, with what was typed. */
 export type DailyReportCmd = Omit<DailyReport, 'id'>
+
+/** How many technicians have written today's report, and how many haven't. */
+export interface DailyWriteCounts {
+  hasWrite: number
+  notWrite: number
+}

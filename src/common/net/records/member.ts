@@ -121,6 +121,11 @@ export interface AppriseRecord {
   head?: string
   evaluatorAvatar?: string
   evaluatorName?: string
+  /** 0 a member, else one of the staff. */
+  evaluatorType?: Flag
+  /** What it is about: "member", "staff", "store" or "goods", and its name. */
+  appriseItemCode?: string
+  appriseName?: string
   createTime?: string
   content?: string
   /** Under either name. */

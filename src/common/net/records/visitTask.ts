@@ -25,6 +25,47 @@ export interface ReviewInfo {
   remark?: string
 }
 
+/** What one technician has to do of a task. */
+export interface ReviewTechTask extends ReviewTask {
+  techId?: Id | null
+  nickName?: string
+}
+
+/** One of her calls, as the store sees it. */
+export interface ReviewVisit {
+  techName?: string
+  customerName?: string
+  endDate?: string
+  /** "0" open, "1" done, "2" overdue. */
+  status?: Flag
+  /** What came out of it. */
+  remark?: string
+}
+
+export interface ReviewVisitQuery {
+  reviewId: Id
+  techId: Id
+  pageNum: number
+  pageSize: number
+  isApp: 1
+}
+
+/** Somebody to call back, and who will do it. */
+export interface ReviewCustomer {
+  id: string
+  belongingTechnician?: Id
+  nickname?: string | null
+  checked?: true
+}
+
+export interface ReviewCmd {
+  title: string
+  customers: ReviewCustomer[]
+  endDate: string
+  tplId?: Id
+  remark: string
+}
+
 /** How many of a technician's calls stand where. */
 export interface ReviewCounts {
   done?: number

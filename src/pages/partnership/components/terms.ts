@@ -1,4 +1,4 @@
-import type { PartnerConfig, PartnerProduct } from '@/common/net/records/partner'
+import type { PartnerConfig, PartnerProduct, PartnerRightsItem } from '@/common/net/records/partner'
 import { isOn, same } from '@/common/utils/same'
 
 /** The fixed terms of a partner's identity. Duties and rights are known by their names. */
@@ -27,6 +27,10 @@ export interface Amount {
   /** What it says once it is settled, where that is something else. */
   reads?: string
 }
+
+/** In which of the ways an item states its value. */
+export const wayOf = (ways: Amount[], { orderCommissionType }: PartnerRightsItem) =>
+  ways.find(way => same(way.orderCommissionType, orderCommissionType)) ?? ways[0]!
 
 /** What a right holds: bands with a share each, products with a value each, or a single value. */
 export type Terms = { name: string; unit: '元' | '人' } | { txt: ForRight; tips: string } | { amounts: Amount[] }

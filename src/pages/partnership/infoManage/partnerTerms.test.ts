@@ -64,6 +64,13 @@ test('edited rights keep what is stored: bands and products their ids, closed on
   expect(page.has('每笔订单收费')).toBe(false)
   // the right that was tapped last is another one
   await page.type('营业额满足以内', '12000')
+  await page.tapAll('根据客流量阶梯分成')
+  for (const [name, text] of [
+    ['', ''],
+    ['分成比例', ''],
+    ['', '60'],
+  ] as const)
+    await page.type(`客流量满足以内${name}`, text)
   await page.tap('移除', 1)
   await page.tapAll('保存修改', '保存修改')
 
@@ -79,6 +86,8 @@ test('edited rights keep what is stored: bands and products their ids, closed on
     [7004, '30000'],
     [7005, '50000'],
   ])
+  // emptied and filled anew
+  expect(itemsOf(body, '根据客流量阶梯分成')![0]).toEqual({ id: 7021, dataType: '0', minData: '60', incomeData: '' })
   expect(itemsOf(body, '按照产品分成')!.map(({ id }) => id)).toEqual([7011, 7013])
   expect(itemsOf(body, '优惠折扣')).toEqual([{ id: 7034, incomeData: '8.5', orderCommissionType: 0 }])
   expect(body!.partnerRightsList[1]).toMatchObject({ txt: '指定产品分成', tips: '', isSelect: true, configId: 301 })
@@ -109,6 +118,25 @@ test('a duty without a number is not set; a refused save keeps what was typed', 
   const body = bodiesOf(update)[1]!
   expect(body.map(({ value }) => value)).toEqual(['', '50000', '', '80', '5', '', '', ''])
   expect(body.every(({ id, configId }) => id && configId === 301)).toBe(true)
+})
+
+test('a right shows the products that it will be saved with, and keeps those that the catalogue no longer has', async () => {
+  const product = { type: 'service', salePrice: 398 }
+  // a colleague has changed them meanwhile
+  answer(findProductList, () => [
+    { ...product, id: 7001, name: '深层补水护理', incomeData: '99' },
+    { ...product, id: 7002, name: '肌底焕活' },
+  ])
+  const page = await open(`${folder}/editDuty/editDuty`, { id: 301 }, asCompany)
+  await page.tap('按照产品分成')
+  expect([page.has('分成比例：10%'), page.has('肌底焕活')]).toEqual([true, false])
+  await page.tapAll('请选择', '深层补水护理', '眼周护理', '确定', '保存修改')
+  const [body] = bodiesOf(partnerUpdate)
+  expect(itemsOf(body, '按照产品分成')!.map(({ id, itmeId }) => [id, itmeId])).toEqual([
+    ['', 7003],
+    [7012, 504],
+    [7013, 703],
+  ])
 })
 
 test.each([

@@ -24,7 +24,9 @@ test('an identity is put together in three steps, and made once', async () => {
   await page.tap('自选合伙产品')
   expect(page.has('已选 0件')).toBe(true)
   await page.type('最低可享折扣', '7')
-  await page.tapAll('眼周护理', '确定', '下一步')
+  await page.tapAll('眼周护理', '确定')
+  // picked once more without one, it keeps that
+  await page.tapAll('自选合伙产品', '深层补水护理', '确定', '下一步')
 
   await page.type('每月新客人数最低标准', '30')
   await page.tapAll('下一步', '确认保存')
@@ -48,8 +50,8 @@ test('an identity is put together in three steps, and made once', async () => {
   expect(body).toMatchObject({ type: 0, cycle: 12, needCostFlag: 1, cost: '300', costWay: 1, allProductFlag: 0 })
   expect(body).not.toHaveProperty('id')
   expect(body!.partnerProductList).toEqual([
-    { type: 'service', itemId: 7001, minDiscount: '7' },
     { type: 'service', itemId: 7003, minDiscount: '' },
+    { type: 'service', itemId: 7001, minDiscount: '7' },
   ])
   expect(body!.partnerDutyList).toHaveLength(8)
   expect(body!.partnerDutyList[0]).toEqual({ type: '每月新客人数最低标准', value: '30' })

@@ -60,15 +60,13 @@ export async function storedForm(id: Id): Promise<ApiReply<PartnerForm | null>> 
   }
 }
 
-/** Adds what was picked. A product that is there already gets its new discount. */
+/** Adds what was picked. A product that is there already gets its new discount, where it was given one. */
 export const withProducts = (list: PartnerForm['partnerProductList'], picked: PartnerProductChoice[]) => [
   ...list.filter(({ type, itemId }) => !picked.some(product => isProduct(product, type, itemId))),
-  ...picked.map(({ type, id, minDiscount }) => ({
-    ...list.find(known => isProduct({ type, id }, known.type, known.itemId)),
-    type,
-    itemId: id,
-    minDiscount,
-  })),
+  ...picked.map(({ type, id, minDiscount }) => {
+    const known = list.find(known => isProduct({ type, id }, known.type, known.itemId))
+    return { ...known, type, itemId: id, minDiscount: minDiscount || known?.minDiscount || '' }
+  }),
 ]
 
 export const bodyOf = ({ posters: [dutyImg = ''], rights, ...terms }: PartnerForm): PartnerConfig => ({

@@ -1,7 +1,7 @@
 import type { PartnerRights, PartnerRightsItem } from '@/common/net/records/partner'
 import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
-import { type Amount, rights, type Terms } from '../../components/terms'
+import { type Amount, rights, type Terms, wayOf } from '../../components/terms'
 
 type Tier = Extract<Terms, { name: string }>
 
@@ -12,8 +12,9 @@ function bandText({ name, unit }: Tier, { dataType, minData, maxData, incomeData
   return (minData || maxData) && `${name}${minData ?? ''} - ${maxData ?? ''}${unit}，${share}`
 }
 
-function amountText(ways: Amount[], { incomeData, orderCommissionType }: PartnerRightsItem) {
-  const way = ways.find(way => same(way.orderCommissionType, orderCommissionType)) ?? ways[0]!
+function amountText(ways: Amount[], item: PartnerRightsItem) {
+  const { incomeData } = item
+  const way = wayOf(ways, item)
   return incomeData && `${way.reads ?? way.says}${incomeData}${way.unit.replace(/。$/, '')}${way.note ?? ''}`
 }
 

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { start } from './app'
+
+test('of what stores ask for one is approved and one refused, and both are found where they belong', async () => {
+  const { page, tap, see, faults } = await start({ as: 'companyAdmin', route: 'pages/home/home' })
+  await tap('我的任务')
+  await page.getByText('待我审批').tap()
+  await see('待我审核')
+  const cards = page.locator('.frame:not(.covered) article')
+  const decide = async (title: string, button: string, done: string) => {
+    const before = await cards.filter({ hasText: title }).count()
+    await cards.filter({ hasText: title }).first().getByText(button).tap()
+    await tap('确定')
+    await page.getByText(done, { exact: true }).waitFor()
+    await expect.poll(() => cards.filter({ hasText: title }).count()).toBe(before - 1)
+  }
+  await cards.first().waitFor()
+  await decide('优惠 60 元', '同意申请', '已同意')
+  await decide('冬日焕新套装', '拒绝申请', '已拒绝')
+
+  const today = new Date().toLocaleDateString('sv', { timeZone: 'Asia/Shanghai' })
+  const decidedToday = (title: string) =>
+    cards
+      .filter({ hasText: title })
+      .filter({ hasText: `审核时间：${today}` })
+      .first()
+      .waitFor()
+  await tap('审核通过')
+  await decidedToday('优惠 60 元')
+  await tap('审核拒绝')
+  await decidedToday('冬日焕新套装')
+  expect(faults).toEqual([])
+})
