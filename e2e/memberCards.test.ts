@@ -41,7 +41,8 @@ test('a member’s card is looked at from the list: its counts, its details, and
   })
   await type('请输入卡名称/会员名称/联系电话', '何丽华')
   await tap('搜索')
-  await page.getByText('持有项目卡：2').waitFor()
+  // the rows of all members stand there until hers have come
+  await expect.poll(() => page.getByText('持有项目卡：').count()).toBe(1)
   await page.getByText('剩余次数').first().tap()
   await see('深层补水护理 - 剩余')
   await tap('确定', '补水护理套卡')

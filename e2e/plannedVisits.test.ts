@@ -34,7 +34,7 @@ test('return visits are planned for ten members, and what comes out of one in th
   await store.tap('未回访', '全部')
   await store.see('1/10')
   await store.tap(title)
-  await store.see('1/1')
+  await store.see('任务列表明细')
   await store.page.locator('.frame:not(.covered) article').filter({ hasText: '1/1' }).getByText(title).tap()
   await store.see('已完成')
   await store.tap('查看回访结果')

@@ -29,11 +29,16 @@ export function holdPlace(list: Element): () => void {
 
 /** Other rows are read from the first one on, below the title bar and the strip that stay over them. */
 export function toStart(list: Element) {
+  // what waits behind a tab has no place to scroll to, and would come back where it was
+  const hidden = list.closest<HTMLElement>('[style*="display: none"]')
+  if (hidden) hidden.style.display = ''
   const view = scrollerOf(list)
-  if (!view) return
-  const strip = list.previousElementSibling
-  const start = strip?.classList.contains('stay')
-    ? strip.getBoundingClientRect().bottom
-    : topOf(view) + (Number.parseFloat(getComputedStyle(view).scrollPaddingTop) || 0)
-  view.scrollTop -= Math.max(0, start - topOf(list))
+  if (view && (!hidden || hidden.contains(view))) {
+    const strip = list.previousElementSibling
+    const start = strip?.classList.contains('stay')
+      ? strip.getBoundingClientRect().bottom
+      : topOf(view) + (Number.parseFloat(getComputedStyle(view).scrollPaddingTop) || 0)
+    view.scrollTop -= Math.max(0, start - topOf(list))
+  }
+  if (hidden) hidden.style.display = 'none'
 }
