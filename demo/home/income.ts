@@ -17,7 +17,7 @@ import { members } from '../member/members'
 import { isWithin } from '../order/orderActions'
 import { faces } from '../order/orders'
 import { accounts, me } from '../staff/people'
-import { commissionOf, feeOf, servedBy, soldBy } from './technicianFigures'
+import { commissionOf, feeOf, servedBy, soldBy } from '../statistics/technicianFigures'
 
 /** What staff earn: a commission for what they sold, a fee for what they served, and for what they shared. */
 

@@ -9,7 +9,7 @@ import { $day } from '@/common/utils/day'
 import type { Visits } from '../kit'
 import { answer } from '../kit/server'
 import { me } from '../staff/people'
-import { bookedOn, stockOf } from '../stock/stock'
+import { bookedOn, stockOf } from './stock'
 
 /** What the store takes out of its stock each day, and puts in on Mondays. */
 
