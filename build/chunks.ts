@@ -6,10 +6,6 @@ const ENDPOINTS = /src\/common\/net\/(general\/|\w+Api\.ts)/
  */
 export const chunks = [
   { name: 'start', tags: ['$initial' as const] },
-  {
-    name: 'entrance',
-    test: /virtual:pages\/(splash|singStore-login)$|src\/pages\/(splash\/splash|singStore-login\/index)\.vue/,
-  },
   { name: 'endpoints', test: ENDPOINTS, minShareCount: 2 },
   {
     name: 'kit',

@@ -1,4 +1,3 @@
-import areas from 'virtual:pages'
 import { watch } from 'vue'
 import { topPage } from './shell/pages'
 
@@ -16,17 +15,16 @@ const idle = () =>
     if ('requestIdleCallback' in window) requestIdleCallback(resolve)
     else setTimeout(resolve, 200)
   })
-const listOf = (route: string) => areas[route.split('/')[1] ?? '']?.()
 const spares = () => navigator.connection?.saveData || navigator.hardwareConcurrency < 4
 
 async function bring(route: string) {
   // nearly every page is built of them
-  await Promise.all([import('./shared'), import('@/components/lists/PagedList.vue')])
+  const [{ areaOf }] = await Promise.all([import('./others'), import('@/components/lists/PagedList.vue')])
   if (spares()) return
-  for (const way of (await listOf(route))?.ways[route] ?? []) {
+  for (const way of (await areaOf(route))?.ways[route] ?? []) {
     await idle()
     if (topPage()?.route !== route) return
-    await (await listOf(way))?.default[way]?.()
+    await (await areaOf(way))?.default[way]?.()
   }
 }
 

@@ -1,10 +1,9 @@
 import type { App } from 'vue'
 import noDate from '@/components/loading/noDate.vue'
 import navBar from '@/components/page/navBar.vue'
-import commonModal from '@/components/popups/commonModal.vue'
 import { tellRefusal } from './components/forms/useSubmit'
 
-const components = { navBar, noDate, commonModal }
+const components = { navBar, noDate }
 type Components = typeof components
 
 declare module 'vue' {

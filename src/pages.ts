@@ -1,6 +1,7 @@
-import areas from 'virtual:pages'
 import { BriefcaseBusiness, ChartColumn, CircleUser, House, LayoutGrid, Users } from '@lucide/vue'
-import NotWritten from '@/components/page/NotWritten.vue'
+import type { Component } from 'vue'
+import SignIn from './pages/singStore-login/index.vue'
+import Splash from './pages/splash/splash.vue'
 import { definePages, type TabItem } from './shell/pages'
 import { quit } from './shell/phone/app'
 
@@ -33,12 +34,12 @@ const tabs: TabItem[] = [
 ]
 
 export const START = 'pages/splash/splash'
-const first = [START, 'pages/singStore-login/index']
+
+/** All others come with what they need beside their files, once one of them opens. */
+const first: Record<string, Component> = { [START]: Splash, 'pages/singStore-login/index': SignIn }
 
 definePages({
-  areas,
-  before: route => (first.includes(route) ? undefined : import('./shared')),
+  find: async route => first[route] ?? (await import('./others')).findPage(route),
   tabs,
-  missing: NotWritten,
   quit: () => void quit(),
 })

@@ -1,6 +1,6 @@
-import areas from 'virtual:pages'
 import { expect, test } from 'vitest'
 import type { Component } from 'vue'
+import { findPage } from '@/others'
 import { definePages } from '@/shell/pages'
 import { openHolder } from '../kit/holder'
 import { open } from '../kit/testing'
@@ -13,8 +13,8 @@ test.each(Object.keys(pages))('%s opens', async file => {
 })
 
 test('an order’s form gets each choice by its name, and each picker knows what the form holds', async () => {
-  const files = { 'pages/form': pages['./pickers.vue']! }
-  definePages({ areas, files, tabs: [], missing: { render: () => null }, quit() {} })
+  const { default: form } = await pages['./pickers.vue']!()
+  definePages({ find: async route => (route === 'pages/form' ? form : findPage(route)), tabs: [], quit() {} })
   const page = await open('pages/form')
   const choose = (row: string, ...taps: string[]) => page.tapAll(row, ...taps, '确定')
   for (const [row, choice] of [

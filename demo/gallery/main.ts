@@ -1,13 +1,12 @@
 import '@/vant.css'
 import '@/app.css'
-import '@/shared'
-import areas from 'virtual:pages'
 import { type Component, createApp, h } from 'vue'
 import App from '@/App.vue'
 import { finishSignIn } from '@/common/handler/finishSignIn'
 import { login } from '@/common/net/generalApi'
 import navBar from '@/components/page/navBar.vue'
 import { install } from '@/install'
+import { findPage } from '@/others'
 import { followKeyboard } from '@/shell/keyboard'
 import { definePages, openPage } from '@/shell/pages'
 import { watchTaps } from '@/shell/taps'
@@ -42,7 +41,11 @@ const list = () => [
   ),
 ]
 
-definePages({ areas, files: { ...files, gallery: async () => ({ default: list }) }, tabs: [], quit() {} })
+definePages({
+  find: async route => (route === 'gallery' ? list : ((await files[route]?.())?.default ?? findPage(route))),
+  tabs: [],
+  quit() {},
+})
 const app = createApp(App)
 install(app)
 app.mount('#app')

@@ -6,7 +6,7 @@ import { open } from './testing'
 /** Opens a page made for one test, to try what pages place on themselves. */
 export function openHolder(holder: Component, as: Role = 'storeAdmin') {
   const blank = { render: () => null }
-  definePages({ files: { 'pages/holder': async () => ({ default: holder }) }, tabs: [], missing: blank, quit() {} })
+  definePages({ find: async route => (route === 'pages/holder' ? holder : blank), tabs: [], quit() {} })
   return open('pages/holder', {}, { as })
 }
 

@@ -74,7 +74,7 @@ const routes = () => stack.map(one => one.route.split('/').at(-1)).join(' ')
 
 beforeEach(async () => {
   definePages({
-    files,
+    find: async route => (await files[route]?.())?.default,
     tabs: [
       { route: 'pages/tab/home', text: '首页', icon },
       { route: 'pages/tab/mine', text: '我的', icon },

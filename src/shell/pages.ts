@@ -24,22 +24,13 @@ export interface TabItem {
   icon: Component
 }
 
-type Files = Record<string, () => Promise<{ default: Component }>>
-
 interface Pages {
-  /** By their routes. */
-  files?: Files
-  /** Lists of the others, each by the first folder of its routes. */
-  areas?: Record<string, () => Promise<{ default: Files }>>
-  /** Brings what a page needs beside its file. */
-  before?: (route: string) => Promise<unknown> | undefined
+  find: (route: string) => Promise<Component | undefined>
   tabs: TabItem[]
-  /** Stands in for a route whose page isn't written yet. */
-  missing?: Component
   quit: () => void
 }
 
-let known: Pages = { tabs: [], quit: () => {} }
+let known: Pages = { find: async () => undefined, tabs: [], quit: () => {} }
 
 export const tabBar = reactive({ hidden: false, shown: [] as boolean[] })
 
@@ -75,10 +66,7 @@ let count = 0
 
 async function create(text: string, query: Query): Promise<Page | undefined> {
   const target = readRoute(text)
-  const area = known.areas?.[target.route.split('/')[1] ?? '']
-  const file = known.files?.[target.route] ?? (await area?.())?.default[target.route]
-  const [page] = await Promise.all([file?.(), known.before?.(target.route)])
-  const component = page ? page.default : known.missing
+  const component = await known.find(target.route)
   if (!component) {
     console.warn(`no page ${target.route}`)
     return

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest'
-import { defineComponent, h } from 'vue'
+import { type Component, defineComponent, h } from 'vue'
 import { answer, fail, open, sent } from '#demo/kit/testing'
 import { getCurrentVersion } from '@/common/net/generalApi'
 import type { AppVersion } from '@/common/net/records/appVersion'
@@ -10,10 +10,8 @@ import { read } from '@/shell/store'
 import ForcedUpdate from './ForcedUpdate.vue'
 import OfferedUpdate from './OfferedUpdate.vue'
 
-const page = (render: () => unknown) => async () => ({
-  default: defineComponent(() => render as () => ReturnType<typeof h>),
-})
-const files = {
+const page = (render: () => unknown) => defineComponent(() => render as () => ReturnType<typeof h>)
+const pages: Record<string, Component> = {
   'pages/test/home': page(() => h(ForcedUpdate)),
   'pages/test/companyHome': page(() => h(ForcedUpdate, { title: '', quits: false })),
   'pages/test/set': page(() =>
@@ -30,7 +28,7 @@ const files = {
     }),
   ),
 }
-definePages({ files, tabs: [], missing: NotWritten, quit() {} })
+definePages({ find: async route => pages[route] ?? NotWritten, tabs: [], quit() {} })
 
 const url = 'https://files.test/app.apk'
 const current = (version: Partial<AppVersion>) =>

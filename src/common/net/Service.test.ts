@@ -36,7 +36,7 @@ async function outcome(call: Promise<unknown>) {
 
 beforeEach(async () => {
   const page = defineComponent(() => () => null)
-  definePages({ files: {}, tabs: [], missing: page, quit() {} })
+  definePages({ find: async () => page, tabs: [], quit() {} })
   await relaunch('pages/home/home')
   hideToast()
   answer(loose, ({ id }) => `${id}`)

@@ -3,7 +3,8 @@ import { feedback, hideToast } from '@/shell/feedback'
 import { type Page, stack } from '@/shell/pages'
 import * as app from '@/shell/phone/app'
 import { write } from '@/shell/store'
-import { type UploadItem, upload, uploadItem, uploading, whenUploaded } from './upload'
+import { type UploadItem, upload, uploadItem } from './upload'
+import { uploading, whenUploaded } from './uploads'
 
 /** The file service: each request waits until the test answers it. */
 let requests: { url: string; name: string; token: string | null; answer(text: string): void; lose(): void }[] = []

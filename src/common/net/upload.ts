@@ -1,12 +1,12 @@
-import { ref } from 'vue'
 import { hideLoading, showLoading, type Toast, toast } from '@/shell/feedback'
 import { here } from '@/shell/pageContext'
-import { type Page, stack, tabPages, topPage } from '@/shell/pages'
+import { type Page, stack, tabPages } from '@/shell/pages'
 import { upload as transfer } from '@/shell/phone/transfer'
 import { withinWork } from '@/shell/work'
 import { getToken } from '../handler/userDataHandler'
 import { type ApiReply, NO_NETWORK, succeeded } from './Service'
 import { file_url } from './settings'
+import { underWay, uploading } from './uploads'
 
 /** Files go to the file service first; what is saved with a form are the addresses that it answers. */
 
@@ -30,17 +30,7 @@ export const uploadItem = ({ advType, link }: StoredFile): UploadItem => ({
 /** A picture that is stored already. */
 export const pictureAt = (url: string): UploadItem => ({ resType: 'img', url })
 
-/** Uploads under way, and the page that each belongs to. They end with whether they went well. */
-const underWay = new Map<Promise<boolean>, Page | undefined>()
 const failures = new Map<Page | undefined, Toast>()
-
-export const uploading = ref(false)
-
-/** Waits for the uploads of the page on top. False where one failed: what it belongs to isn't complete. */
-export async function whenUploaded() {
-  const own = [...underWay].filter(([, page]) => page === topPage())
-  return (await withinWork(Promise.all(own.map(([ended]) => ended)))).every(Boolean)
-}
 
 interface FileService {
   path: string

@@ -20,6 +20,8 @@ let reachEnd = () => {}
 const later = setTimeout
 const drained = async () => {
   await new Promise(resolve => later(resolve, 5))
+  // a screenful is drawn first, what follows some frames later
+  for (let frames = 0; frames < 4; frames++) await new Promise(requestAnimationFrame)
   await flushPromises()
 }
 
