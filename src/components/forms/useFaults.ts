@@ -31,7 +31,8 @@ export function useFaults<Found extends Fault>(find: () => Found[]) {
       const [first] = found
       if (!first) return
       toast(first.say)
-      const row = (named = '') => page.view?.querySelector(`.wrong${named}`)
+      const form = page.popups.length ? page.layer.lastElementChild : page.view
+      const row = (named = '') => form?.querySelector(`.wrong${named}`)
       void nextTick().then(() => (row(`[data-field="${first.field}"]`) ?? row())?.scrollIntoView({ block: 'center' }))
       return first
     },
