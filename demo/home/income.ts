@@ -1,25 +1,15 @@
-import {
-  getTechMyIncomeDetail,
-  getTechnicianWalletStatistics,
-  getTechsharelogItem,
-  getTechsharelogItemRecord,
-  getTechsharelogItemRecordStatistic,
-  getTechsharelogStatistic,
-} from '@/common/net/generalApi'
-import type { SharedItem, TechnicianWalletItem } from '@/common/net/records/technicianFigures'
+import { getTechMyIncomeDetail, getTechnicianWalletStatistics } from '@/common/net/generalApi'
+import type { TechnicianWalletItem } from '@/common/net/records/technicianFigures'
 import { $day } from '@/common/utils/day'
 import { sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
-import { cards, services } from '../catalogue/items'
 import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
-import { members } from '../member/members'
 import { isWithin } from '../order/orderActions'
-import { faces } from '../order/orders'
 import { accounts, me } from '../staff/people'
 import { commissionOf, feeOf, servedBy, soldBy } from '../statistics/technicianFigures'
 
-/** What staff earn: a commission for what they sold, a fee for what they served, and for what they shared. */
+/** What staff earn: a commission for what they sold, and a fee for what they served. */
 
 const kinds: Record<string, number> = { recharge: 0, service: 1, goods: 2, card: 5 }
 
@@ -115,65 +105,7 @@ answer(getTechnicianWalletStatistics, month => {
   }
 })
 
-interface Shared extends SharedItem {
-  shareType: 'project' | 'card'
-}
-
-const shared = (): Shared[] => [
-  ...services.rows.slice(0, 13).map(({ goodsId, goodsName, mainUrl }, at) => ({
-    id: 9801 + at,
-    itemId: goodsId,
-    itemName: goodsName,
-    itemMainUrl: mainUrl,
-    commissionAmount: 12.5 + at * 3,
-    shareType: 'project' as const,
-  })),
-  ...cards.rows.slice(0, 3).map(({ id, name, url }, at) => ({
-    id: 9831 + at,
-    itemId: id,
-    itemName: name,
-    itemMainUrl: url,
-    commissionAmount: 60 + at * 20,
-    shareType: 'card' as const,
-  })),
-]
-
-const commission = (rows: SharedItem[]) => sum(rows.map(({ commissionAmount }) => commissionAmount))
-
-answer(getTechsharelogStatistic, () => {
-  const of = (type: Shared['shareType']) => commission(shared().filter(({ shareType }) => shareType === type))
-  return { totalAmount: sum([of('project'), of('card')]), serviceAmount: of('project'), cardAmount: of('card') }
-})
-answer(getTechsharelogItem, query =>
-  paged(
-    shared().filter(({ shareType, itemName }) => shareType === query.shareType && itemName!.includes(query.itemName)),
-    query,
-  ),
-)
-
-/** The first item has gone round most; some were shared and never bought. */
-function buyersOf(itemId: unknown) {
-  const at = shared().findIndex(one => same(one.itemId, itemId))
-  return members.rows.slice(0, Math.max(12 - at, 0)).map(({ id, nickname }, index) => ({
-    id: 9860 + index,
-    avatar: faces[id],
-    customerName: nickname,
-    createTime: $day()
-      .subtract(index * 31, 'hour')
-      .format('YYYY-MM-DD HH:mm:ss'),
-    payPrice: 99 + index * 10,
-  }))
-}
-
-answer(getTechsharelogItemRecordStatistic, ({ itemId }) => ({
-  totalAmount: commission(shared().filter(one => same(one.itemId, itemId))),
-  inviteNum: buyersOf(itemId).length,
-}))
-answer(getTechsharelogItemRecord, query => paged(buyersOf(query.itemId), query))
-
 export const visits: Visits = {
   'pages/beautician-mine/myIncome/index': { as: 'technician' },
   'pages/mine/myIncome/myIncome': { as: 'companyAdmin' },
-  'pages/beautician-mine/shareDetails/index': { as: 'technician' },
-  'pages/beautician-mine/shareDetails/details': { as: 'technician', query: { itemId: 7001 } },
 }

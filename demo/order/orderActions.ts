@@ -20,6 +20,7 @@ import type { Id } from '@/common/net/records/common'
 import type { Order, OrderQuery, OrderStates } from '@/common/net/records/order'
 import type { SummaryPeriod } from '@/common/net/records/summary'
 import { $day, now } from '@/common/utils/day'
+import { times } from '@/common/utils/money'
 import { isOn, same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, bare, paged, refuse } from '../kit/server'
@@ -161,10 +162,10 @@ function matches(order: SampleOrder, query: OrderQuery) {
     is(order.storeId, query.storeId || undefined) &&
     is(order.customerId, query.memberId) &&
     !(query.isPay && ['un_pay', 'paying', 'cancel'].includes(order.orderStatus!)) &&
-    day.startsWith(query.dateTime?.slice(0, 7) ?? '') &&
+    day.startsWith((query.dateTime ?? query.commissionDate)?.slice(0, 7) ?? '') &&
     (query.date === undefined || query.dateTime !== undefined || isWithin(order.createTime, query.date)) &&
     !(isOn(query.isRefundIgnore) && order.refundStatus === 'finished') &&
-    words.includes(query.padKeyWord ?? query.keyword ?? '') &&
+    words.includes(query.padKeyWord ?? query.keyword ?? query.orderCode ?? '') &&
     sells(query.sellerId) &&
     (isBooked ? isBookedAs(order, query) : sells(query.techId)) &&
     day >= (query.orderStartTime ?? '') &&
@@ -183,6 +184,7 @@ function asRow({ items, ...order }: SampleOrder) {
     status: stepOf(order),
     treatmentCardCombo: order.orderType === 'card' ? Number(order.id) % 2 : undefined,
     ...order,
+    sellers: order.sellers?.map(seller => ({ ...seller, salePercentPrice: times(order.payPrice, seller.percent) })),
     items: items.map(item => ({ storeName, specString: specText(item.goodsSpec, ' '), ...item })),
   }
 }

@@ -9,6 +9,10 @@ import { cards, services } from '../catalogue/items'
 
 export const ago = (hours: number) => $day().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss')
 
+/** The same, but never before this month. */
+export const thisMonth = (hours: number) =>
+  [ago(hours), $day().startOf('month').format('YYYY-MM-DD HH:mm:ss')].sort()[1]!
+
 export interface SampleOrder extends Order, Pick<OrderDetail, 'statusList' | 'backOrder' | 'rewards' | 'evaluateList'> {
   storeId: Id
   items: OrderItem[]

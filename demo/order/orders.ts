@@ -10,7 +10,18 @@ import p1 from '../pictures/p1.svg?inline'
 import p2 from '../pictures/p2.svg?inline'
 import p3 from '../pictures/p3.svg?inline'
 import signature from '../pictures/signature.svg?inline'
-import { ago, article, card, prefixes, type SampleOrder, type Sold, sellers, service, states } from './orderSeeds'
+import {
+  ago,
+  article,
+  card,
+  prefixes,
+  type SampleOrder,
+  type Sold,
+  sellers,
+  service,
+  states,
+  thisMonth,
+} from './orderSeeds'
 import { bookingOrders } from './ordersBooked'
 import { olderOrders } from './ordersOfOldKinds'
 import { serviceOrders } from './ordersOfServices'
@@ -132,7 +143,16 @@ const ordersOfAllKinds = (): Sold[] => [
   ['service', '已评价', 508, [service(8)]],
   ['service', '已完成', 509, [service(11)]],
   ['service', '已取消', 510, [service(12)], { handleMethod: 0 }],
-  ...Array.from({ length: 14 }, (_, at): Sold => ['service', '已完成', 511 + at, [service(at)]]),
+  ...Array.from(
+    { length: 14 },
+    (_, at): Sold => [
+      'service',
+      '已完成',
+      511 + at,
+      [service(at)],
+      at < 8 ? { sellers, createTime: thisMonth(55 + at * 5) } : {},
+    ],
+  ),
 
   ['card', '待审核', 501, [card(0)], { sellers, cardNo: 'XK20261222009' }],
   [
@@ -167,7 +187,7 @@ const ordersOfAllKinds = (): Sold[] => [
 
   ['recharge', '待审核', 502, [], { totalPrice: 1000, sendPrice: 100, sellers }],
   ['recharge', '支付中', 503, [], { totalPrice: 500 }],
-  ['recharge', '已支付', 501, [], { totalPrice: 300, sendPrice: 20.5 }],
+  ['recharge', '已支付', 501, [], { totalPrice: 300, sendPrice: 20.5, sellers, createTime: thisMonth(180) }],
 
   [
     'card',

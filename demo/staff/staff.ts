@@ -204,7 +204,7 @@ answer(getAllCompany, ({ keywords = '' }) =>
   [COMPANY, ...stores.rows].flatMap(({ id, name }) => (name?.includes(keywords) ? { id, name } : [])),
 )
 answer(getAllTechGrade, () => grades)
-answer(getCompanyUserTypeList, () =>
+answer(getCompanyUserTypeList, ({ notBeTypeList = [] }) =>
   [
     'companyAdmin',
     'storeAdmin',
@@ -218,7 +218,9 @@ answer(getCompanyUserTypeList, () =>
     'finance',
     'operate',
     'supportStaff',
-  ].map(code => ({ code, name: flterType(code) })),
+  ]
+    .filter(code => !notBeTypeList.includes(code))
+    .map(code => ({ code, name: flterType(code) })),
 )
 answer(getAllTechnician, ({ companyId }) =>
   (companyId ? of(companyId) : staff.rows).filter(({ type }) => type === 'technician'),

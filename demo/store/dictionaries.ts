@@ -17,6 +17,7 @@ export const dictionaries: Record<string, Record<string, string>> = {
     other: '其他',
   },
   member_origin: { friend: '老客介绍', meituan: '美团', douyin: '抖音', passing: '路过进店' },
+  finance: { sales: '门店营业款', goods: '物料采购', rent: '房租及水电物业费', other: '其他' },
 }
 
 export const entriesOf = (typeCode: string): DictItem[] =>

@@ -38,9 +38,12 @@ export interface Face {
 
 const parts = ['aliAndWallet', 'wxAndWallet']
 
-/** What the customer has paid, of a payment in two parts both together. */
-export const paidFor = ({ payMode = '', groupPrice, payPrice }: Pick<Order, 'payMode' | 'groupPrice' | 'payPrice'>) =>
-  twoDecimals(parts.includes(payMode) ? groupPrice : payPrice)
+type Payment = Pick<Order, 'payMode' | 'groupPrice' | 'payPrice'>
+
+/** What the customer has paid, of a payment in two parts both together: as the server has it, and to be read. */
+export const paidAsSent = ({ payMode, groupPrice, payPrice }: Payment) =>
+  parts.includes(`${payMode}`) ? groupPrice : payPrice
+export const paidFor = (payment: Payment) => twoDecimals(paidAsSent(payment))
 
 const isMore = (amount?: Money) => Number(amount ?? 0) !== 0
 const orNothing = (amount?: Money) => (isMore(amount) ? amount : '0.00')

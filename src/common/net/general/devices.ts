@@ -5,10 +5,13 @@ import type { CheckIndicator, CheckInfo, CheckRecord, DeviceCheckRecord } from '
 import type { ListPage, Page } from '../records/common'
 import type {
   CompanyDevicesQuery,
+  ConnectedCount,
   DetectionDevice,
   EquipmentQuery,
   FaultLog,
   PlayDevice,
+  StoreDevice,
+  StoreDevicesQuery,
 } from '../records/companyDevices'
 import type { DeviceProduct, ProductCategory, ProductDevice } from '../records/device'
 import type {
@@ -109,10 +112,20 @@ export const getProductDeviceList = get<CompanyDevicesQuery, Page<ProductDevice>
 )
 export const getProductFindList = post<{ isDeleted: 0 }, DeviceProduct[] | null>(port_8082, '/product/findList')
 export const getProductList = get<void, DeviceProduct[] | null>(port_8082, '/productDevice/mobile/product/list')
-export const getStoreDetectionDeviceCount = get<string>(port_9100, '/detectionDevice/count/{companyCode}')
-export const getStoreDeviceList = get(port_9100, '/storeDevice/list', strict)
-export const getStorePlayDeviceCount = get<string>(port_9100, '/playDevice/count/{companyCode}')
-export const getStoreProductDeviceCount = get<string>(port_9100, '/productDevice/count/{companyCode}')
+export const getStoreDetectionDeviceCount = get<string, ConnectedCount | null>(
+  port_9100,
+  '/detectionDevice/count/{companyCode}',
+)
+export const getStoreDeviceList = get<StoreDevicesQuery, Page<StoreDevice> | null>(
+  port_9100,
+  '/storeDevice/list',
+  strict,
+)
+export const getStorePlayDeviceCount = get<string, ConnectedCount | null>(port_9100, '/playDevice/count/{companyCode}')
+export const getStoreProductDeviceCount = get<string, ConnectedCount | null>(
+  port_9100,
+  '/productDevice/count/{companyCode}',
+)
 export const getWorkOrderManagementList = get<FaultQuery, Page<FaultRepair> | null>(
   port_9100,
   '/app/device/faultRepair/list',

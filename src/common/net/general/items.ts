@@ -87,7 +87,7 @@ export const getStoreGoods = get<
   Page<StoreServiceGoods & Pick<ServiceGoods, 'serviceFee'>> | null
 >(port_9100, '/storeGoods/page')
 export const getStoreGoodsAll = get(port_9100, '/storeGoods')
-export const getStoreGoodsCount = get<Id>(port_9100, '/storeGoods/count/{storeId}')
+export const getStoreGoodsCount = get<Id, { storeGoodNum?: number } | null>(port_9100, '/storeGoods/count/{storeId}')
 export const getStoreGoodsDetail = get<Id, StoreServiceDetail | null>(port_9100, '/storeGoods/detail/{id}')
 export const getStoreGoodsDetails = get<Id, StoreServiceDetail | null>(port_9100, '/storeGoods/detail/{id}')
 export const getStoreGoodsList = endpoint<

@@ -41,7 +41,16 @@ import type {
   UserBehaviorItem,
   UserProperty,
 } from '../records/member'
-import type { MemberFile, MemberFileCmd, MemberTagCount } from '../records/memberDetail'
+import type { MemberCardDetail, MemberFile, MemberFileCmd, MemberTagCount } from '../records/memberDetail'
+import type {
+  CustomerShareInvitee,
+  CustomerShareLog,
+  CustomerShareQuery,
+  CustomerShareStatistic,
+  SharedCoupon,
+  ShareGains,
+  SharersQuery,
+} from '../records/share'
 import type { NearlyStoreQuery, NearlyStores } from '../records/store'
 import type { ProjectGroupBody } from '../records/strategy'
 import { port_8100, port_9100, port_engine } from '../Service'
@@ -108,12 +117,30 @@ export const getCustomerIndustryList = get<void, ProfileOption[] | null>(
   strict,
 )
 export const getCustomerLimit = get(port_9100, '/customerLimit/customerMarsterlist')
-export const getCustomersharegetlogStatistic = get(port_9100, '/customersharegetlog/store/statistic')
-export const getCustomersharegetlogStatistics = get(port_9100, '/customersharegetlog/customer')
-export const getCustomersharelog = get(port_9100, '/customersharelog/customer/page')
-export const getCustomersharelogCard = get(port_9100, '/customersharelog/customer/card')
-export const getCustomersharelogCoupon = get(port_9100, '/customersharelog/customer/coupon')
-export const getCustomersharelogPage = get(port_9100, '/customersharelog/customer')
+export const getCustomersharegetlogStatistic = get<{ companyId: Id }, ShareGains | null>(
+  port_9100,
+  '/customersharegetlog/store/statistic',
+)
+export const getCustomersharegetlogStatistics = get<CustomerShareQuery, CustomerShareStatistic | null>(
+  port_9100,
+  '/customersharegetlog/customer',
+)
+export const getCustomersharelog = get<SharersQuery & { customerName: string }, Page<CustomerShareLog> | null>(
+  port_9100,
+  '/customersharelog/customer/page',
+)
+export const getCustomersharelogCard = get<{ customerId: Id }, MemberCardDetail[] | null>(
+  port_9100,
+  '/customersharelog/customer/card',
+)
+export const getCustomersharelogCoupon = get<{ customerId: Id }, SharedCoupon[] | null>(
+  port_9100,
+  '/customersharelog/customer/coupon',
+)
+export const getCustomersharelogPage = get<
+  CustomerShareQuery & { current: number; size: number },
+  Page<CustomerShareInvitee> | null
+>(port_9100, '/customersharelog/customer')
 export const getGradeMember = get<GroupMembersQuery, Page<Member> | null>(
   port_9100,
   '/customerGrade/queryCustomerGradeById',

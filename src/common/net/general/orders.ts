@@ -4,7 +4,7 @@ import type { BusinessExamine, ExamineQuery } from '../records/approval'
 import type { DictItem, Page } from '../records/common'
 import type { ExpenseCardOrderAddCmd } from '../records/expenseCard'
 import type { CardOpeningQuery, CardOpeningRecord } from '../records/heldCard'
-import type { Order, OrderQuery, OrderSeller } from '../records/order'
+import type { Order, OrderCountSummary, OrderQuery, OrderSeller } from '../records/order'
 import type { RankedStore } from '../records/ranking'
 import type { SummaryPeriod } from '../records/summary'
 import type { SignatureTarget, TuangouCmd, VoucherCheck, VoucherReply } from '../records/verify'
@@ -39,7 +39,7 @@ export const getOperatorStoreSaleRank = get<{ dateType: SummaryPeriod }, RankedS
   port_9100,
   '/app/order/store/saleRank',
 )
-export const getOrderCount = endpoint<[companyCode?: string]>(
+export const getOrderCount = endpoint<[companyCode?: string], OrderCountSummary | null>(
   { method: 'GET', service: port_9100, path: '/order/count/{companyCode}' },
   companyCode => ({ values: [companyCode || getUserCompanyCode()] }),
 )

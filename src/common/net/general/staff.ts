@@ -1,9 +1,16 @@
 import { get, type Id, once, onceNew, post, put, strict } from '../endpoint'
 import type { AssessRecord } from '../records/assessment'
 import type { ListPage, Page } from '../records/common'
-import type { DailyFigures, DailyReport, DailyReportCmd, DailyWriteCounts } from '../records/dailyReport'
+import type {
+  DailyFigures,
+  DailyReport,
+  DailyReportCmd,
+  DailyWriteCounts,
+  StoreDailyQuery,
+} from '../records/dailyReport'
 import type { DutyStatus, TechnicianOnDuty } from '../records/onDuty'
 import type { Role, RoleCmd, RoleQuery, RoleResource } from '../records/role'
+import type { SharersQuery, TechShareLog } from '../records/share'
 import type { ScheduledTechnician, WeekQuery } from '../records/shift'
 import type {
   AccountWithCompany,
@@ -61,13 +68,16 @@ export const getAssessRecordList = get<{ techId: Id; current: number; size?: num
   port_9100,
   '/assessRecord/page',
 )
-export const getBelonger = post<{ type: 'technician'; companyId?: Id }, CompanyUser[] | null>(
+export const getBelonger = post<{ type?: 'technician'; companyId?: Id }, CompanyUser[] | null>(
   port_8100,
   '/company/user/findList',
 )
-export const getCompanyRoleList = post(port_8100, '/company/role/findList', strict)
-export const getCompanyUserByDepartment = post(port_8100, '/company/user/pageByDepartment', strict)
-export const getCompanyUserTypeList = post<object, UserTypeOption[] | null>(
+export const getCompanyRoleList = post<{ companyId: Id }, Role[] | null>(port_8100, '/company/role/findList', strict)
+export const getCompanyUserByDepartment = post<
+  { keyword: string; pageNum: number; pageSize: number },
+  Page<CompanyUser> | null
+>(port_8100, '/company/user/pageByDepartment', strict)
+export const getCompanyUserTypeList = post<{ notBeTypeList?: string[] }, UserTypeOption[] | null>(
   port_8100,
   '/company/user/companyUserTypeList',
 )
@@ -106,10 +116,7 @@ export const getStaffStatistics = post<{ keyword?: string }, StaffCounts | null>
   strict,
 )
 /** Without a type they are those of managers. */
-export const getStoreDailyList = get<
-  { pageNum: number; pageSize: number; type: '' | 'technician' },
-  Page<DailyReport> | null
->(port_9100, '/daily/list')
+export const getStoreDailyList = get<StoreDailyQuery, Page<DailyReport> | null>(port_9100, '/daily/list')
 export const getStoreDailyWriteNum = get<void, DailyWriteCounts | null>(port_9100, '/daily/writeNum')
 export const getTechnicianDetail = get<Id, StaffDetail | null>(port_9100, '/technicianInfo/details/{id}')
 export const getTechnicianList = get<TechnicianQuery, ListPage<Technician> | null>(port_9100, '/technicianInfo')
@@ -127,7 +134,10 @@ export const getTechnicianStatistics = get<{ techId: Id; date: 0 | 1 | 2 | 3 }, 
   port_9100,
   '/technicianInfo/count',
 )
-export const getTechsharelog = get(port_9100, '/techsharelog/page/tech')
+export const getTechsharelog = get<SharersQuery & { techName: string }, Page<TechShareLog> | null>(
+  port_9100,
+  '/techsharelog/page/tech',
+)
 export const getTechsharelogItem = get<SharedItemQuery, Page<SharedItem> | null>(
   port_9100,
   '/techsharelog/page/tech/item',
@@ -140,7 +150,8 @@ export const getTechsharelogItemRecordStatistic = get<SharerQuery & { itemId: Id
   port_9100,
   '/techsharelog/page/tech/item/customer/statistic',
 )
-export const getTechsharelogStatistic = get<SharerQuery, ShareStatistics | null>(
+/** Without a technician it is about all of the store's. */
+export const getTechsharelogStatistic = get<Partial<SharerQuery> & { companyId: Id }, ShareStatistics | null>(
   port_9100,
   '/techsharelog/tech/statistic',
 )

@@ -10,7 +10,7 @@ import type {
   SourceFigure,
   VerifyFigures,
 } from '../records/companyFigures'
-import type { CountedCustomer } from '../records/companyLists'
+import type { CountedCustomer, StoreCounts } from '../records/companyLists'
 import type { GoodsSalesQuery, ItemSales } from '../records/countedOrders'
 import type { CustomerAgg, CustomerAggQuery } from '../records/customer'
 import type {
@@ -66,6 +66,7 @@ import type {
 import type { RevenueMoment, RevenueQuery, StoreRevenue } from '../records/revenue'
 import type { HomeStatistics, Period } from '../records/statistics'
 import type { ConsumableStock, InOutFigures, InOutPoint, InOutQuery, StockOfStoreQuery } from '../records/stock'
+import type { StoreStatistics } from '../records/store'
 import type {
   AverageMember,
   CustomerFigures,
@@ -423,14 +424,14 @@ export const getStoreMemberStatisticsItemDetail = get<SummaryMonthQuery, Summary
   port_9100,
   '/storeMemberStatistics/itemDetail',
 )
-export const getStoreNumber = get<void>(port_dashboard, '/store/number', strict)
+export const getStoreNumber = get<void, StoreCounts | null>(port_dashboard, '/store/number', strict)
 export const getStoreOrderStatistics = get<void>(port_9100, '/storeOrderStatistics')
 export const getStoreOrderStatisticsItem = get<SummaryPeriod, SummaryEntries | null>(
   port_9100,
   '/storeOrderStatistics/item/{dataType}',
 )
 export const getStoreReviewStatistics = get<void>(port_9100, '/storeReviewStatistics')
-export const getStoreStatistics = get(port_9100, '/storeStatistics', strict)
+export const getStoreStatistics = get<{ storeId: Id }, StoreStatistics | null>(port_9100, '/storeStatistics', strict)
 export const getStoreStatisticsItem = get<SummaryPeriod, SummaryEntries | null>(
   port_9100,
   '/storeStatistics/item/{dataType}',

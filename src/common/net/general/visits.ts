@@ -12,6 +12,7 @@ import type {
 import type { SuggestedConfTask } from '../records/indicators'
 import type { Member } from '../records/member'
 import type { SummaryPeriod } from '../records/summary'
+import type { Task, TaskCmd, TaskDetail, TaskQuery } from '../records/task'
 import type {
   CountedReview,
   ReviewCmd,
@@ -28,7 +29,7 @@ import type {
 import { port_9100, port_9200 } from '../Service'
 
 export const addGreetingRecord = once(post<GreetingCmd | CustomGreeting>(port_9200, '/greetingDetail/addGreeting'))
-export const addTask = once(post(port_9100, '/task', strict))
+export const addTask = once(post<TaskCmd>(port_9100, '/task', strict))
 export const addreview = once(post<ReviewCmd>(port_9100, '/app/review/save'))
 export const clueCreate = once(post<ClueCmd>(port_9100, '/clue/create'))
 export const clueUpdate = post<ClueCmd & { id: Id }>(port_9100, '/clue/update')
@@ -39,7 +40,7 @@ export const editGreetingRecords = once(
   post<CustomGreeting>(port_9200, '/greetingDetail/updateGreetingById'),
   ({ id }) => `greeting ${id}`,
 )
-export const editTask = put(port_9100, '/task', strict)
+export const editTask = put<TaskCmd>(port_9100, '/task', strict)
 export const getClueCount = get<ClueScope, ClueCounts | null>(port_9100, '/clue/count')
 export const getClueDetail = get<{ clueId: Id }, ClueDetail | null>(port_9100, '/clue/detail')
 export const getClueList = get<ClueQuery, Page<Clue> | null>(port_9100, '/clue/list')
@@ -87,8 +88,8 @@ export const getStoreReviewStatisticsItemDetail = get<{ status: string; month: s
   port_9100,
   '/app/review/statistics/chart',
 )
-export const getTaskDetails = get<Id>(port_9100, '/task/{taskId}', strict)
-export const getTaskList = get(port_9100, '/task/list', strict)
+export const getTaskDetails = get<Id, TaskDetail | null>(port_9100, '/task/{taskId}', strict)
+export const getTaskList = get<TaskQuery, Page<Task> | null>(port_9100, '/task/list', strict)
 export const getUserCareClassify = get<void, UserCareClassify[] | null>(port_9200, '/userCareClassify')
 export const greetingRecord = get<GreetingQuery, Page<GreetingDetail> | null>(port_9200, '/greetingDetail/page')
 export const greetingRecordDetail = get<{ greetingId: Id }, GreetingDetail | null>(

@@ -18,5 +18,10 @@ export interface BusinessExamine {
 
 export interface ExamineQuery {
   pageNum: number
+  /** Empty for all. */
   status: string
+  /** What one store has asked for, in these days; empty for all. */
+  storeId?: Id
+  beginDate?: string
+  endDate?: string
 }

@@ -31,6 +31,12 @@ export interface DetectionDevice {
   status?: Flag
 }
 
+/** How many devices of a kind a store has, and how many of them are connected. */
+export interface ConnectedCount {
+  deviceTotalNum?: number
+  online?: number
+}
+
 export interface CompanyDevicesQuery {
   pageSize: number
   pageNum: number
@@ -39,6 +45,32 @@ export interface CompanyDevicesQuery {
   /** What is searched for, twice. */
   keyword: string
   productName: string
+}
+
+/** What stands in a store, of whichever kind. */
+export interface StoreDevice {
+  id: Id
+  deviceAlias?: string | null
+  deviceCode?: string | null
+  productName?: string | null
+  deviceSn?: string | null
+  /** Its IMEI. */
+  deviceKey?: string | null
+  /** "0" offline, else online. */
+  isOnline?: Flag
+  /** Of what plays films: its size without the B, and how fine its picture is. */
+  memory?: string | null
+  pixel?: string | null
+  width?: Id | null
+  height?: Id | null
+}
+
+export interface StoreDevicesQuery {
+  storeId: Id
+  pageNo: number
+  keyword: string
+  /** Those that care, examine or play. */
+  deviceType: 'instrument' | 'check' | 'advertisement'
 }
 
 export interface EquipmentQuery {

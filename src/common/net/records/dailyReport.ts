@@ -38,6 +38,18 @@ export interface DailyReport extends DailyFigures {
 /** What is sent: the day's figures as they came, with what was typed. */
 export type DailyReportCmd = Omit<DailyReport, 'id'>
 
+/** Those of one kind among whoever the user leads, or all of one store. */
+export interface StoreDailyQuery {
+  pageNum: number
+  pageSize?: number
+  type?: '' | 'technician'
+  storeId?: Id
+  /** These are empty for all. */
+  beginDate?: string
+  endDate?: string
+  keyword?: string
+}
+
 /** How many technicians have written today's report, and how many haven't. */
 export interface DailyWriteCounts {
   hasWrite: number

@@ -17,6 +17,8 @@ export interface OrderSeller {
   avatar?: string
   amount?: Money
   percent?: number
+  /** What of the order counts as theirs. */
+  salePercentPrice?: Money
   type?: number
 }
 
@@ -212,6 +214,8 @@ export interface Order extends OrderStates {
   /** How far a booked service has come: 1 to 5, as `steps` has it. */
   status?: Id
   treatmentCardName?: string
+  /** Of an order of a card. */
+  cardType?: CardType
   yearCardName?: string
   /** When it was made, as lists have it. */
   newTime?: string
@@ -268,6 +272,7 @@ export interface OrderQuery {
   keyword?: string
   /** 1: orders made from a member's assets, and no others. */
   convertFlag?: 0 | 1
+  orderCode?: string
   /** A technician sees their own. */
   techId?: Id
   /** The server's own numbers for the states of a service order, joined by commas. */
@@ -298,7 +303,7 @@ export interface OrderQuery {
   sellerId?: Id
   orderStartTime?: string
   orderEndTime?: string
-  /** Whose seller gets a commission for these days, or from this one on. */
+  /** Whose seller gets a commission in this day's month, or for these days. */
   commissionDate?: string
   commissionBeginDate?: string
   commissionEndDate?: string
@@ -630,4 +635,12 @@ export interface ConvertOrderParams {
   isSupplementAmount: boolean | 0 | 1
   supplementAmount: Money
   selectAssetList: { itemId: Id; itemType: string; averageAmount: Money; num: number; cardNo?: string }[]
+}
+
+/** What a company or store has sold. */
+export interface OrderCountSummary {
+  todayTurnover?: Money
+  allTurnover?: Money
+  todayOrderNum?: number
+  orderNum?: number
 }

@@ -1,3 +1,4 @@
+import type { Money } from '../../utils/money'
 import type { Id } from './common'
 
 /** What a store tells about itself. A saved region carries six-digit codes. */
@@ -14,11 +15,95 @@ export interface StoreProfile {
   districtCode?: string
 }
 
-export interface GoodsStore extends StoreProfile {
+export interface GoodsStore extends StoreProfile, StoreFacts {
   id: Id
   companyId?: Id
   companyCode?: string
   name?: string | null
+  /** Its number, for people. */
+  storeCode?: string
+  shopTypeName?: string
+  /** Addresses of its pictures. */
+  advers?: string[] | null
+  resourceMap?: { detailResources?: { url: string }[] | null } | null
+  latitude?: number | string | null
+  longitude?: number | string | null
+  /** What parking costs, in words. */
+  parking?: string
+  tags?: { labelName?: string }[] | null
+}
+
+/** What the company keeps of each of its stores. */
+export interface StoreFacts {
+  /** 1 self-run, 2 franchised. */
+  storeClassify?: Id
+  /** 0 closed down, 1 open, 2 yet to open, 3 open on trial. */
+  status?: Id
+  openingTime?: string
+  /** The id of a `StoreType`. */
+  shopType?: Id
+  roleId?: Id
+  roleName?: string
+  mobilephone?: string
+  linkman?: string
+  belongUserId?: Id
+  belongUserName?: string
+  mainBusiness?: string
+  customerPhone?: string
+  email?: string
+  storeInfo?: string
+  /** The store's own record may be behind: `StoreBaseData` has the numbers that count. */
+  roomNum?: Id | null
+  bedNum?: Id | null
+}
+
+export interface StoreType {
+  id: Id
+  name: string
+}
+
+export interface StoreBaseData {
+  id?: Id
+  roomNum?: Id | null
+  bedNum?: Id | null
+  /** Years. */
+  depreciableLife?: Id | null
+  yearlyRental?: Id | null
+  fitmentFee?: Id | null
+}
+
+/** With an `id` that store is changed, else a new one made. */
+export interface GoodsStoreSaveCmd {
+  baseData: Pick<StoreBaseData, 'id' | 'roomNum' | 'bedNum'>
+  baseInformation: Partial<GoodsStore> & {
+    detailUrl: { mediaType: 'image'; url: string }[]
+    /** Codes of province, city and district. */
+    region?: string[]
+  }
+}
+
+export interface GoodsStoresQuery {
+  pageNo: number
+  name: string
+  status?: string
+  shopType?: Id
+}
+
+/** What a store has sold, whom it has won and what it owns. */
+export interface StoreStatistics {
+  allCustomerCount?: number
+  todayNewCustomerCount?: number
+  todayNewVisitCustomerCount?: number
+  goodsOrderCount?: number
+  rechargeOrderCount?: number
+  serviceOrderCount?: number
+  treatmentOrderCount?: number
+  allIncome?: Money
+  goodsIncome?: Money
+  rechargeIncome?: Money
+  serviceIncome?: Money
+  treatmentIncome?: Money
+  devicesTotal?: number
 }
 
 /** The company that an account belongs to, as it presents itself. */

@@ -193,6 +193,9 @@ export interface SharedItemQuery extends SharerQuery {
 export interface SharedItem {
   id: Id
   itemId: Id
+  /** Who shared it, and in which store. */
+  shareTechId?: Id
+  companyId?: Id
   itemMainUrl?: string
   itemName?: string
   commissionAmount?: Money

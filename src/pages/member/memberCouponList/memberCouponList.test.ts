@@ -1,18 +1,10 @@
 import { expect, test } from 'vitest'
 import { answer, open, sent } from '#demo/kit/testing'
+import { soonOver } from '@/business/gift/held'
 import { getMemberCouponList } from '@/common/net/generalApi'
-import type { CouponItem } from '@/common/net/records/memberDetail'
-import { rules, validity, worth } from './held'
+import { until, worth } from './held'
 
 const hours = { startHour: '09:00', expireHour: '21:00' }
-
-test.each<[Partial<CouponItem>, lines: string[]]>([
-  [{ useScope: 'goods', goodsName: '深层护理' }, ['·09:00~21:00可用', '·限深层护理可用']],
-  [{ useScope: 'all', goodsName: '深层护理' }, ['·09:00~21:00可用', '·全部商品可用']],
-  [{ useScope: 'other' }, ['·09:00~21:00可用']],
-])('the rules of %o', (coupon, lines) => {
-  expect(rules({ id: 1, name: '', ...hours, ...coupon })).toEqual(lines)
-})
 
 test.each([
   ['2026-12-31', '今日到期'],
@@ -20,7 +12,8 @@ test.each([
   ['2027-01-02', '有效日期：2026-12-01~2027-01-02'],
   ['2026-12-31 23:59', '有效日期：2026-12-01~2026-12-31 23:59'],
 ])('on the last day of a year, one that ends on %s reads "%s"', (expireDate, text) => {
-  expect(validity({ id: 1, name: '', startDate: '2026-12-01', expireDate }, '2026-12-31').text).toBe(text)
+  const coupon = { id: 1, name: '', startDate: '2026-12-01', expireDate }
+  expect(soonOver(coupon, '2026-12-31') ?? until(coupon)).toBe(text)
 })
 
 test('a discount says nothing of what one has to spend', () => {
