@@ -31,10 +31,10 @@ function sorted(rows: Service[], sort: number) {
   return rows.sort((a, b) => (sort % 2 ? 1 : -1) * (measure(a) - measure(b)))
 }
 
-/** Whoever asks for neither order nor shelf sells, and gets what is sold. */
+/** Whoever names the order's source sells, and gets what is sold. */
 answer(getStoreGoods, query => {
   const { sort, status, goodsType } = query as unknown as Partial<StoreServiceQuery>
-  if (sort === undefined && status === undefined) return paged(found(onSale(services.rows), query), query)
+  if ('orderSource' in query) return paged(found(onSale(services.rows), query), query)
   const rows = found(current(services.rows), query).filter(
     row => (status === undefined || same(entry(row).status, status)) && (!goodsType || isOfType(row, goodsType)),
   )
@@ -73,6 +73,7 @@ answer(getAppQrCode, ({ shareType, shareId }) => ({ image: code, ...pricesOf[sha
 
 const company = { as: 'companyAdmin' } as const
 export const visits: Visits = {
+  'pages/storeManage/serviceList': { ...company, query: { storeId: 34 } },
   'pages/storeGoods/storeGoods': company,
   'pages/storeGoods/companyGoodsDetail': { ...company, query: { id: 7001 } },
   'pages/storeGoods/storeGoodsDetail': { query: { id: 8001 } },

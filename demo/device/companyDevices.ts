@@ -5,9 +5,20 @@ import {
   getPlayDeviceList,
   getProductDeviceDetail,
   getProductDeviceList,
+  getStoreDetectionDeviceCount,
+  getStoreDeviceList,
+  getStorePlayDeviceCount,
+  getStoreProductDeviceCount,
   toIgnoreFaultLog,
 } from '@/common/net/generalApi'
-import type { CompanyDevicesQuery, DetectionDevice, FaultLog, PlayDevice } from '@/common/net/records/companyDevices'
+import type {
+  CompanyDevicesQuery,
+  DetectionDevice,
+  FaultLog,
+  PlayDevice,
+  StoreDevice,
+  StoreDevicesQuery,
+} from '@/common/net/records/companyDevices'
 import { $day } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
@@ -51,7 +62,7 @@ const detectors = table(() =>
 
 const found = <Row extends { storeId: unknown }>(
   rows: Row[],
-  { companyId, keyword }: CompanyDevicesQuery,
+  { companyId, keyword }: Pick<CompanyDevicesQuery, 'companyId' | 'keyword'>,
   names: (row: Row) => (string | null | undefined)[],
 ) =>
   rows.filter(row => (!companyId || same(row.storeId, companyId)) && names(row).some(name => name?.includes(keyword)))
@@ -72,6 +83,44 @@ answer(getCheckDeviceList, query =>
     query,
   ),
 )
+
+/** What a store has of each kind, as its own lists name it. */
+const inStores: Record<StoreDevicesQuery['deviceType'], () => (StoreDevice & { storeId: number })[]> = {
+  instrument: () =>
+    devices.rows.map(({ imei, ...device }, at) => ({
+      ...record(device),
+      storeId: device.storeId,
+      deviceSn: at % 2 ? `SN88420${6100 + at}` : '',
+      deviceKey: imei,
+      isOnline: `${device.isOnline}`,
+    })),
+  check: () =>
+    detectors.rows.map(({ deviceName, status, ...device }) => ({
+      ...device,
+      deviceAlias: device.id % 2 ? null : deviceName,
+      isOnline: status ? '1' : '0',
+    })),
+  advertisement: () =>
+    players.rows.map(({ deviceName, pixel = '', isOnline, ...device }) => {
+      const [width, height] = pixel!.split('*')
+      return { ...device, deviceAlias: deviceName, pixel, width, height, isOnline: `${isOnline}` }
+    }),
+}
+answer(getStoreDeviceList, ({ storeId: companyId, keyword, deviceType, ...query }) =>
+  paged(
+    found(inStores[deviceType](), { companyId, keyword }, one => [one.deviceAlias, one.deviceCode]),
+    query,
+  ),
+)
+
+/** Of the company or store whose code ends so. */
+const counted = (code: string, rows: { storeId: number; isOnline?: unknown; status?: unknown }[]) => {
+  const all = rows.filter(({ storeId }) => `0,12,${storeId},`.startsWith(`${code},`))
+  return { deviceTotalNum: all.length, online: all.filter(one => same(one.isOnline ?? one.status, 1)).length }
+}
+answer(getStoreProductDeviceCount, code => counted(code, devices.rows))
+answer(getStorePlayDeviceCount, code => counted(code, players.rows))
+answer(getStoreDetectionDeviceCount, code => counted(code, detectors.rows))
 
 answer(getProductDeviceDetail, ({ deviceCode }) => {
   const device = devices.rows.find(one => one.deviceCode === deviceCode) ?? refuse('设备不存在')
@@ -126,7 +175,11 @@ answer(deviceFaultLog, (id, handleResult, handleRemark) => {
 })
 
 const as = 'companyAdmin'
+const storeId = 34
 export const visits: Visits = {
+  'pages/storeManage/beautyDevice': { as, query: { storeId } },
+  'pages/storeManage/checkDevice': { as, query: { storeId } },
+  'pages/storeManage/payDevice': { as, query: { storeId } },
   'pages/devices/devicesList/devicesList': { as },
   'pages/devices/commonDeviceDetail/commonDeviceDetail': {
     as,

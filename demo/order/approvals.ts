@@ -2,6 +2,7 @@ import { businessExamineAgree, businessExamineRefuse, getExamineList } from '@/c
 import type { BusinessExamine } from '@/common/net/records/approval'
 import type { Id } from '@/common/net/records/common'
 import { now } from '@/common/utils/day'
+import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, paged, refuse, table } from '../kit/server'
 import { me } from '../staff/people'
@@ -32,9 +33,17 @@ export const approvals = table<BusinessExamine>(() =>
   }),
 )
 
-answer(getExamineList, query =>
+/** All of them come from one store. */
+const STORE = 34
+answer(getExamineList, ({ status: asked, storeId = STORE, beginDate, endDate, ...query }) =>
   paged(
-    approvals.rows.filter(({ status }) => status === query.status),
+    approvals.rows.filter(
+      ({ status, createTime = '' }) =>
+        (!asked || status === asked) &&
+        same(storeId, STORE) &&
+        createTime >= (beginDate ?? '') &&
+        createTime.slice(0, 10) <= (endDate || '9'),
+    ),
     query,
   ),
 )
@@ -47,4 +56,8 @@ function decide([id]: [Id], status: string) {
 answer(businessExamineAgree, ({ operationIdList }) => decide(operationIdList, '1'))
 answer(businessExamineRefuse, ({ operationIdList }) => decide(operationIdList, '2'))
 
-export const visits: Visits = { 'pages/examine/examine': { as: 'companyAdmin' } }
+const as = 'companyAdmin'
+export const visits: Visits = {
+  'pages/examine/examine': { as },
+  'pages/storeManage/examine': { as, query: { storeId: STORE } },
+}

@@ -1,22 +1,33 @@
 import { getStoreDailyList, getStoreDailyWriteNum } from '@/common/net/generalApi'
+import type { DailyReport } from '@/common/net/records/dailyReport'
 import { today } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
 import { reports, signed } from './dailyReports'
-import { me } from './people'
+import { accounts, me } from './people'
 import { below } from './staff'
 
 /** The reports of a store's staff, as its managers read them. */
 
-const ours = (type: string) => {
+const ours = (type?: string) => {
   const staff = below(me().companyCode)
   return reports.rows
-    .filter(report => report.type === type && staff.some(({ id }) => same(id, report.techId)))
+    .filter(report => (!type || report.type === type) && staff.some(({ id }) => same(id, report.techId)))
     .sort((one, other) => (other.createTime ?? '').localeCompare(one.createTime ?? ''))
 }
 
-answer(getStoreDailyList, query => paged(ours(query.type || 'manager').map(signed), query))
+answer(getStoreDailyList, ({ type, storeId, beginDate = '', endDate, keyword = '', ...query }) => {
+  if (!storeId) return paged(ours(type || 'manager').map(signed), query)
+  const found = ours()
+    .filter(({ techId }) => same(accounts.find(techId)?.companyId, storeId))
+    .map(signed)
+    .filter(
+      ({ creatorName, createTime = '' }) =>
+        creatorName?.includes(keyword) && createTime >= beginDate && createTime.slice(0, 10) <= (endDate || '9'),
+    )
+  return paged(found, query)
+})
 answer(getStoreDailyWriteNum, () => {
   const technicians = below(me().companyCode).filter(({ type, jobStatus }) => type === 'technician' && !jobStatus)
   const writers = new Set(
@@ -28,7 +39,27 @@ answer(getStoreDailyWriteNum, () => {
   return { hasWrite, notWrite: technicians.length - hasWrite }
 })
 
+const item: DailyReport = {
+  id: 9701,
+  type: 'technician',
+  creatorName: '周敏',
+  createTime: `${today()} 20:45:10`,
+  allIncome: 2680,
+  reception: 6,
+  serviceCustomer: 5,
+  bookingNum: 4,
+  verifyAmount: 1320.5,
+  salesNum: 3,
+  reviewNum: 2,
+  completeJob:
+    '上午完成 3 位顾客的深层补水护理，下午协助新同事熟悉仪器操作；傍晚回访了两位上周体验的顾客，其中一位预约了周六的肩颈舒缓。',
+  unfinishedJob: '还有一位顾客没有接电话，明天上午再联系。',
+  dailyResVoList: [{ accessory: '/static-html/care.png' }, { accessory: '/static-html/room.png' }],
+}
+
 export const visits: Visits = {
+  'pages/storeManage/daily': { as: 'companyAdmin', query: { storeId: 34 } },
+  'pages/storeManage/dailyDetails': { as: 'companyAdmin', query: { item } },
   'pages/dailyReportManagement/dailyReportManagement': { as: 'companyAdmin' },
   'pages/dailyReportManagement/historyDailyReport/historyDailyReport': { as: 'technician' },
   'pages/storeDailyReportManagement/storeDailyReportManagement': { as: 'companyAdmin', taps: ['技师日报'] },

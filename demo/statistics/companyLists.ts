@@ -58,13 +58,12 @@ answer(getTechStatisticsList, ({ storeId, techGradeId, techKeyWord, techStatus, 
 )
 
 const companyStores = () =>
-  stores.rows.map((store, at) => ({
+  stores.rows.map(({ status = 1, storeClassify, mobilephone, ...store }) => ({
     ...store,
-    status: [1, 1, 1, 3, 2, 1, 1, 0, 1, 1][at] ?? 1,
-    managementType: at % 3 === 2 ? 1 : 0,
-    managementTypeName: at % 3 === 2 ? '加盟' : '自营',
-    openingTime: at === 4 ? undefined : '09:30-21:30',
-    mobilePhone: at === 4 ? undefined : `0571-8795${1200 + at * 31}`,
+    status: Number(status),
+    managementType: same(storeClassify, 2) ? 1 : 0,
+    managementTypeName: same(storeClassify, 2) ? '加盟' : '自营',
+    mobilePhone: mobilephone,
   }))
 const ownedBy = (managementType?: Id) =>
   companyStores().filter(one => !managementType || same(one.managementType, managementType))

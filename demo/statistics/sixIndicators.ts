@@ -18,10 +18,11 @@ import { listOf } from '@/common/utils/listOf'
 import { exact, type Money, rounded, sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
-import { answer, paged, sample } from '../kit/server'
+import { answer, paged } from '../kit/server'
 import { members } from '../member/members'
 import { orders } from '../order/orders'
 import { stores } from '../store/stores'
+import { ADOPTED, adopt, isAdopted } from '../task/tasks'
 import { consumptions } from '../verify/consumptions'
 
 /** How each store does, in seven indicators, and what it should do about them. The first one can estimate its own. */
@@ -48,7 +49,7 @@ const month: Sample[] = [
   { key: 'practicalOperationPerformance', volume: 64200, gap: 0, yearly: -4.2, monthly: 6 },
   {
     ...{ key: 'productPerformance', volume: 18360.5, gap: -1639.5, yearly: 3, monthly: 1, taskType: 4 },
-    measure: '每位到店顾客推荐一款家居护理产品',
+    measure: ADOPTED,
   },
   { key: 'consumePerformance', volume: 97315, gap: 7315, yearly: 15, monthly: 2.4 },
   { key: 'cashPerformance', volume: 186420.5, gap: -13579.5, yearly: 20, monthly: -8.25 },
@@ -63,15 +64,10 @@ function ofStore(storeId: Id | undefined, key: Indicator, volume: number, share 
 const figuresOf = (storeId: Id | undefined, share: number) =>
   Object.fromEntries(month.map(({ key, volume }) => [key, ofStore(storeId, key, volume, share)]))
 
-/** The tasks that measures have become, by store and month. */
-const taskOf = ({ storeId, date }: Pick<IndicatorsQuery, 'storeId' | 'date'>, text: string) =>
-  `${storeId} ${date.slice(0, 7)} ${text}`
-const tasks = sample(() => [taskOf({ storeId: FIRST, date: today() }, month[3]!.measure!)])
-
 const analysisOf = (about: IndicatorsQuery, samples: Sample[]): IndicatorAnalysis => ({
   resultAnalysisList: samples.flatMap(({ said }) => said ?? []),
   suggestedConfTaskList: samples.flatMap(({ measure, taskType = 1 }) =>
-    measure ? { fillContent: measure, taskType, existTask: tasks.value.includes(taskOf(about, measure)) } : [],
+    measure ? { fillContent: measure, taskType, existTask: isAdopted({ ...about, fillContent: measure }) } : [],
   ),
 })
 
@@ -93,9 +89,7 @@ answer(getSixIndicatorRealtimeStatistics, about => ({
   resultAnalysisAndSuggestedConfVo: analysisOf(about, month),
 }))
 answer(resultAnalysisAndSuggestedConf, about => analysisOf(about, [month[Number(about.type) - 1]!]))
-answer(taskAnalysis, ({ fillContent, ...about }) => {
-  tasks.value = [...tasks.value, taskOf(about, fillContent)]
-})
+answer(taskAnalysis, measure => void adopt(measure))
 answer(analysisSuggestedConfTestCompute, query => {
   const fixedCost = rounded(exact(query.annualRent).div(12).plus(exact(query.generalDecoration).div(60)))
   const dueActiveCustomerNum = Number(query.bedNumber) * 60

@@ -3,12 +3,12 @@ import { isOn, same } from '@/common/utils/same'
 import { kindOf } from './billing/form'
 
 /** The first that holds. A refused refund leaves an order as paid as it was. */
-const statuses: [text: string, holds: (order: OrderStates) => boolean][] = [
+const statuses: [text: string, holds: (order: OrderStates, asked: string) => boolean][] = [
   ['已取消', order => order.orderStatus === 'cancel'],
   ['未支付', order => order.orderStatus === 'un_pay'],
   ['待审核', order => same(order.examineStatus, 0)],
   ['已拒绝', order => same(order.examineStatus, 2)],
-  ['申请退款', order => order.refundStatus === 'applying'],
+  ['申请退款', (order, asked) => order.refundStatus === asked],
   ['已退款', order => order.refundStatus === 'finished'],
   ['已支付', order => order.orderStatus === 'payed'],
   ['已评价', order => order.orderStatus === 'apprised'],
@@ -16,8 +16,9 @@ const statuses: [text: string, holds: (order: OrderStates) => boolean][] = [
   ['支付中', order => order.orderStatus === 'paying'],
 ]
 
-/** The short status text. A row's own `multiStatus` goes before it. */
-export const getOrderStatus = (order: OrderStates) => statuses.find(([, holds]) => holds(order))?.[0] ?? ''
+/** The short status text. A row's own `multiStatus` goes before it. `asked`: the state of a refund that was asked for. */
+export const getOrderStatus = (order: OrderStates, asked = 'applying') =>
+  statuses.find(([, holds]) => holds(order, asked))?.[0] ?? ''
 
 /** Whether what was paid for an order is still with the store: not before it was paid, nor once the money went back. */
 export const holdsMoney = ({ orderStatus, examineStatus, refundStatus }: OrderStates) =>

@@ -12,10 +12,14 @@ export interface ReportLook {
   none: string
   /** With the writer's picture; else everybody has the grey head. */
   faces?: boolean
+  /** Stands there where no pictures are. */
+  noPictures?: string
   /** Attachments without a type don't show. */
   typedOnly?: boolean
   /** Long texts are cut until somebody unfolds them. */
   cuts?: boolean
+  /** There is more on a page of its own: long texts are cut, and there are no pictures. */
+  short?: boolean
 }
 
 /** On the page of a member of staff. */
@@ -74,6 +78,34 @@ export const onBoard: Record<'technician' | 'manager', ReportLook> = {
     none: '无',
   },
 }
+
+const ofStore: Partial<Record<string, ReportLook['figures']>> = {
+  manager: [
+    ['总营收', 'allIncome'],
+    ['服务客户数', 'serviceCustomer'],
+    ['消耗金额', 'verifyAmount'],
+  ],
+  technician: [
+    ['总营收', 'allIncome'],
+    ['接待客户数', 'reception'],
+    ['服务客户数', 'serviceCustomer'],
+    ['预约数量', 'bookingNum'],
+    ['消耗金额', 'verifyAmount'],
+    ['销售数量', 'salesNum'],
+    ['回访数量', 'reviewNum'],
+  ],
+}
+
+/** Among those of a store, and on the page that it opens. */
+export const inStore = ({ type = '' }: Pick<DailyReport, 'type'>, isOpen = false): ReportLook => ({
+  figures: ofStore[type] ?? [],
+  asSent: true,
+  texts: isOpen ? texts : texts.slice(0, 1),
+  none: isOpen ? '-' : '无',
+  noPictures: '-',
+  short: !isOpen,
+  faces: true,
+})
 
 /** In the history of whoever wrote them. */
 export const ofOneself: ReportLook = {

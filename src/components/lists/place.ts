@@ -32,6 +32,7 @@ export function toStart(list: Element) {
   // what waits behind a tab has no place to scroll to, and would come back where it was
   const hidden = list.closest<HTMLElement>('[style*="display: none"]')
   if (hidden) hidden.style.display = ''
+  list.scrollLeft = 0
   const view = scrollerOf(list)
   if (view && (!hidden || hidden.contains(view))) {
     const strip = list.previousElementSibling
