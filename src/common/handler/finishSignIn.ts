@@ -5,10 +5,9 @@ import { putCredential } from '@/shell/phone/credentials'
 import { read, remove, write } from '@/shell/store'
 import { lost } from '@/shell/work'
 import { appLogout } from '../net/generalApi'
-import { endSharedClient } from '../net/mqtt'
 import { SIGN_IN } from '../net/Service'
 import { savePermissions } from './PermissionsHandler'
-import { type CompanyUserLoginVo, removeData, saveData } from './userDataHandler'
+import { type CompanyUserLoginVo, endSession, removeData, saveData } from './userDataHandler'
 
 export interface Credentials {
   account: string
@@ -24,7 +23,7 @@ export async function finishSignIn(user: CompanyUserLoginVo, credentials?: Crede
   if (isLeft()) return lost()
   // from here on it's done: the way to the new account's home is open wherever the user is
   here().at.page = undefined
-  endSharedClient()
+  endSession()
   forgetTabs()
   if (read('userId') !== user.companyUserVo.id) remove('unanswered')
   saveData(user)
@@ -43,7 +42,7 @@ export const askToSwitch = () =>
 /** The phone belongs to nobody from now on. */
 export function forgetUser() {
   removeData()
-  endSharedClient()
+  endSession()
 }
 
 /** Signs out once the user has confirmed it. Nobody waits for the server: it works without a network too. */

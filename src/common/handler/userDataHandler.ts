@@ -47,6 +47,12 @@ export function saveData(user: CompanyUserLoginVo) {
   for (const [key, value] of Object.entries(entries)) write(key, value(user))
 }
 
+/** What lives as long as somebody is signed in, like a connection of theirs, says here how it ends. */
+export const endsWithSession = new Set<() => void>()
+export const endSession = () => {
+  for (const end of endsWithSession) end()
+}
+
 export function removeData() {
   for (const key of Object.keys(entries)) remove(key)
 }

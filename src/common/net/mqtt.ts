@@ -1,5 +1,6 @@
 import type { MqttClient } from 'mqtt'
 import { read } from '@/shell/store'
+import { endsWithSession } from '../handler/userDataHandler'
 import { mqtt_password, mqtt_url_app, mqtt_username } from './settings'
 
 /** Connections to the platform's message broker. What carries them is loaded with the first one. */
@@ -64,6 +65,7 @@ export function endSharedClient() {
   mqtt_Client = undefined
   waiting.clear()
 }
+endsWithSession.add(endSharedClient)
 
 /** Opens the shared connection anew and listens to what the platform has to tell the signed-in user. */
 export function listenToBusiness() {
