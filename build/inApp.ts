@@ -1,6 +1,4 @@
-import { feedback, hideToast, isSending, questions } from '@/shell/feedback'
-import { backKey, goBack, openPage, relaunch, topPage } from '@/shell/pages'
-import { write } from '@/shell/store'
+import { backKey, feedback, goBack, hideToast, isSending, openPage, questions, relaunch, topPage, write } from '@/shell'
 import type { Visit } from '../demo/kit'
 import { find } from '../demo/kit/find'
 
@@ -160,7 +158,7 @@ function wrong(): string[] {
   const typed = [...frame.querySelectorAll<HTMLInputElement>('input, textarea')].map(field => field.value)
   const text = [read(frame), ...over, ...typed].join('\n')
   const shows = (element: Element) => element.getBoundingClientRect().height > 0
-  if (!text.trim() && ![...frame.querySelectorAll('img, video, iframe, .bones, [aria-busy]')].some(shows))
+  if (!text.trim() && ![...frame.querySelectorAll('img, video, iframe, .skeleton, [aria-busy]')].some(shows))
     found.push('blank page')
   for (const word of ['undefined', 'null', '[object Object]', 'NaN', 'Invalid Date']) {
     const line = text.split('\n').find(one => one.includes(word))

@@ -3,7 +3,7 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { afterAll, expect, inject } from 'vitest'
 import type { Failure, Visit } from '#demo/kit'
 import type { Endpoint } from '@/common/net/endpoint'
-import type { Query } from '@/shell/pages'
+import type { Query } from '@/shell'
 import type { InApp } from '../build/inApp'
 
 declare const inApp: InApp

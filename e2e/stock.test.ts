@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { Page } from 'playwright-core'
 import { encode } from 'uqr'
 import { test } from 'vitest'
-import type { Query } from '@/shell/pages'
+import type { Query } from '@/shell'
 import { start } from './app'
 
 /** Holds a code before the camera of the page. */

@@ -1,4 +1,5 @@
-import { PermissionsHandler, validPermissions } from './common/handler/PermissionsHandler'
+import { PermissionsHandler } from './common/handler/PermissionsHandler'
+import { validPermissions } from './common/handler/permissions'
 import * as commonUtils from './common/utils/commonUtils'
 import { $day } from './common/utils/day'
 import { checkPermissionSTORAGE_CAMERA } from './common/utils/rights'

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Component } from 'vue'
 import { findPage } from '@/others'
-import { definePages } from '@/shell/pages'
+import { definePages } from '@/shell'
 import { openHolder } from '../kit/holder'
 import { open } from '../kit/testing'
 

@@ -7,9 +7,8 @@ import { login } from '@/common/net/generalApi'
 import navBar from '@/components/page/navBar.vue'
 import { install } from '@/install'
 import { findPage } from '@/others'
+import { definePages, openPage, watchTaps } from '@/shell'
 import { followKeyboard } from '@/shell/keyboard'
-import { definePages, openPage } from '@/shell/pages'
-import { watchTaps } from '@/shell/taps'
 
 /**
  * The shared widgets on pages of their own, one for each file beside this one: /demo/gallery/index.html lists them,

@@ -1,5 +1,5 @@
 import { type Component, h, ref } from 'vue'
-import { definePages } from '@/shell/pages'
+import { definePages } from '@/shell'
 import type { Role } from './sessions'
 import { open } from './testing'
 

@@ -1,5 +1,5 @@
 import type { HandBack } from '@/common/handBack'
-import type { Query } from '@/shell/pages'
+import type { Query } from '@/shell'
 import { accounts, PASSWORD } from '../staff/people'
 import { answered } from './areas'
 import { announce } from './server'

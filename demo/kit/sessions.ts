@@ -1,5 +1,5 @@
 import { saveData } from '@/common/handler/userDataHandler'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 import { accounts, signedIn } from '../staff/people'
 
 /** Roles that sample visits and tests name; the value is the account's type. */

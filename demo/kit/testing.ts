@@ -5,10 +5,21 @@ import { loadsAnew } from '@/common/changes'
 import { install } from '@/install'
 import '@/pages'
 import '@/shared'
-import { choices, feedback, hideToast, isSending, questions } from '@/shell/feedback'
-import { within } from '@/shell/pageContext'
-import { openPage, type Query, relaunch, stack, tabPages, topPage } from '@/shell/pages'
-import { remove } from '@/shell/store'
+import {
+  choices,
+  feedback,
+  hideToast,
+  isSending,
+  openPage,
+  type Query,
+  questions,
+  relaunch,
+  remove,
+  stack,
+  tabPages,
+  topPage,
+  within,
+} from '@/shell'
 import { find, reach, squeeze } from './find'
 import { heldBack, sent } from './server'
 import { type Role, signInAs } from './sessions'

@@ -1,8 +1,5 @@
 import { inject, onScopeDispose } from 'vue'
-import { holdTaps } from '@/shell/feedback'
-import { within } from '@/shell/pageContext'
-import { type Page, topPage } from '@/shell/pages'
-import { pageKey } from '@/shell/usePage'
+import { holdTaps, type Page, pageKey, topPage, within } from '@/shell'
 
 /** So often a tap has sent something that may have changed what the server has. */
 let changes = 0

@@ -1,7 +1,5 @@
 import { onScopeDispose } from 'vue'
-import { here, within } from '@/shell/pageContext'
-import { type Offers, stack } from '@/shell/pages'
-import { usePage } from '@/shell/usePage'
+import { here, type Offers, stack, usePage, within } from '@/shell'
 import type { BoardTechOption, TimeRange } from './net/records/booking'
 import type { Suit } from './net/records/catalogue'
 import type { DeviceProduct, ProductDevice } from './net/records/device'

@@ -1,5 +1,5 @@
 import { serviceTypes, type Type, type TypeTree } from '@/business/catalogue/types/kinds'
-import type { PermissionCode } from '@/common/handler/PermissionsHandler'
+import type { PermissionCode } from '@/common/handler/permissions'
 import { getProjectAnalysisList, getProjectCardAnalysisList } from '@/common/net/generalApi'
 import type { SelfCheckItem, SelfCheckQuery } from '@/common/net/records/labelAnalysis'
 import { listOf } from '@/common/utils/listOf'

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { type Role, signInAs } from '#demo/kit/sessions'
 import type { BookingDetail } from '@/common/net/records/booking'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 import { actionsOf } from './actions'
 
 type Case = [booking: Partial<BookingDetail>, actions: string]

@@ -1,7 +1,7 @@
 import { bookingDashboardCancel } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import { send } from '@/components/forms/useSubmit'
-import { ask, toast } from '@/shell/feedback'
+import { ask, toast } from '@/shell'
 
 /** 取消预约 of the panel and the booking management, inside `useSubmit`. Answers whether the booking is gone. */
 export async function cancelBooking(id: Id) {

@@ -7,7 +7,7 @@ import type { BillingLineItem } from '@/common/net/records/item'
 import { succeeded } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
-import { openPage } from '@/shell/pages'
+import { openPage } from '@/shell'
 import { clock } from './times'
 
 /** The ways on from a booking: each opens its page, filled in. */

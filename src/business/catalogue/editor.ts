@@ -3,12 +3,10 @@ import type { useSwitches } from '@/business/store/switches'
 import type { Id } from '@/common/net/records/common'
 import type { ApiReply } from '@/common/net/Service'
 import { useDraft } from '@/components/forms/useDraft'
-import { type Fault, useFaults } from '@/components/forms/useFaults'
 import { leave, useSubmit } from '@/components/forms/useSubmit'
+import { type Fault, useValidation } from '@/components/forms/useValidation'
 import { useRecord } from '@/components/loading/useRecord'
-import { toast } from '@/shell/feedback'
-import { write } from '@/shell/store'
-import { usePage } from '@/shell/usePage'
+import { toast, usePage, write } from '@/shell'
 
 /** An answer whose record is empty is none: saved again, it would wipe what is stored. */
 export const whole = <Stored extends { id?: Id }>(reply: ApiReply<Stored | null>) =>
@@ -59,7 +57,7 @@ export function useItemEditor<Form extends object, Stored>({
 }) {
   const page = usePage()
   const form = ref(empty())
-  const opened = useRecord<Stored>(ask, { later: !id, edited: true })
+  const opened = useRecord<Stored>(ask, { manual: !id, edited: true })
   watch(opened.record, stored => {
     if (stored) form.value = formOf(stored)
   })
@@ -73,7 +71,7 @@ export function useItemEditor<Form extends object, Stored>({
   const kept = id ? undefined : draft.take()
   if (kept) form.value = kept
 
-  const { wrong, tell } = useFaults(() => faults(form.value as Form))
+  const { wrong, tell } = useValidation(() => faults(form.value as Form))
 
   const { submit } = useSubmit(async (then: 'leave' | 'next') => {
     const fault = tell()

@@ -1,4 +1,4 @@
-import { type PermissionCode, validPermissions } from '@/common/handler/PermissionsHandler'
+import { type PermissionCode, validPermissions } from '@/common/handler/permissions'
 import { getUserInfo, isOfOperator, isTechnician } from '@/common/handler/userDataHandler'
 import type { Id } from '@/common/net/records/common'
 import type { Money } from '@/common/utils/money'

@@ -3,9 +3,7 @@ import type { Suit } from '@/common/net/records/catalogue'
 import type { SuitRule } from '@/common/net/records/item'
 import { listOf } from '@/common/utils/listOf'
 import { send } from '@/components/forms/useSubmit'
-import { toast } from '@/shell/feedback'
-import { goBack } from '@/shell/pages'
-import { pause } from '@/shell/work'
+import { goBack, pause, toast } from '@/shell'
 import type { Kind, State } from './kinds'
 
 /** What a suit's own `status` says. */

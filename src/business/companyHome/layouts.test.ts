@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { read, remove, write } from '@/shell/store'
+import { read, remove, write } from '@/shell'
 import { FUNCTIONS, PANELS, shownFunctions, shownPanels } from './layouts'
 
 const some = (count: number) => Array.from({ length: count }, (_, at) => ({ src: '', name: `${at}` }))

@@ -10,8 +10,7 @@ import {
   getOSServerStatistics,
   getPayModeStatistics,
 } from '@/common/net/dashboardApi'
-import { goBack } from '@/shell/pages'
-import { write } from '@/shell/store'
+import { goBack, write } from '@/shell'
 import { PANELS } from './layouts'
 import operatorHomeStatistics from './operatorHomeStatistics.vue'
 

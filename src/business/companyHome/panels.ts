@@ -1,4 +1,4 @@
-import type { PermissionCode } from '@/common/handler/PermissionsHandler'
+import type { PermissionCode } from '@/common/handler/permissions'
 
 /** The panels of a company's home, by the names that layouts know them by. */
 

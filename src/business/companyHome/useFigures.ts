@@ -92,7 +92,7 @@ export function useFigures(storeId: Ref<Id>, dateType: Ref<DateType>) {
     const blank = draw((isList ? Array(FEW).fill(toCome) : toCome) as Data)
     // what they are about comes with them
     if (isList) for (const cell of blank.cells) cell.title = '\u00A0'
-    return { ...useRecord(load, { calm: true, filter, waiting, otherwise: draw(nothing) }), blank }
+    return { ...useRecord(load, { calm: true, filter, waiting, fallback: draw(nothing) }), blank }
   }
 
   return {

@@ -1,7 +1,7 @@
 import { getUserMobilePhone, getUserName } from '@/common/handler/userDataHandler'
 import { same } from '@/common/utils/same'
+import { read } from '@/shell'
 import { getCredential, putCredential } from '@/shell/phone/credentials'
-import { read } from '@/shell/store'
 
 /**
  * The app goes on signing in by itself after a change of the password. What the phone keeps for that may be another

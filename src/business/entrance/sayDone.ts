@@ -1,5 +1,4 @@
-import { toast } from '@/shell/feedback'
-import { pause } from '@/shell/work'
+import { pause, toast } from '@/shell'
 
 /** Says that it worked, and keeps the page from further taps until it goes on. */
 export function sayDone(text: string) {

@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import type { Credentials } from '@/common/handler/finishSignIn'
+import { onShow } from '@/shell'
 import { getCredential, putCredential } from '@/shell/phone/credentials'
-import { onShow } from '@/shell/usePage'
 
 const KEY = 'userList'
 

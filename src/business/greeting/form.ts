@@ -1,7 +1,7 @@
 import type { Flag, Id } from '@/common/net/records/common'
 import type { GreetingCmd, GreetingMaster, Recipient, RecipientGroup } from '@/common/net/records/greeting'
 import { isOn } from '@/common/utils/same'
-import type { Fault } from '@/components/forms/useFaults'
+import type { Fault } from '@/components/forms/useValidation'
 import { isGroup, type RecipientKind } from './recipients'
 
 /** A greeting as it is written, by a technician or for the company. A draft of one comes back in the other's form. */

@@ -10,7 +10,7 @@ import type { Recipient, RecipientGroup } from '@/common/net/records/greeting'
 import { type ApiReply, NO_NETWORK, reasonOf, succeeded } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'
 import { type ListReply, rowsOf } from '@/components/lists/rowsOf'
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 
 /** Whom a greeting can go to: members one by one, or all of a dimension, a grade or a group. */
 

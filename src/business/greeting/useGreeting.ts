@@ -1,10 +1,10 @@
 import { ref } from 'vue'
 import { addGreetingRecord, getUserCareClassify } from '@/common/net/generalApi'
 import { useDraft } from '@/components/forms/useDraft'
-import { useFaults } from '@/components/forms/useFaults'
 import { leave, send, useSubmit } from '@/components/forms/useSubmit'
+import { useValidation } from '@/components/forms/useValidation'
 import { useRecord } from '@/components/loading/useRecord'
-import { replacePage } from '@/shell/pages'
+import { replacePage } from '@/shell'
 import { cleared, DRAFT, emptyGreeting, faultsOf, greetingCmd, isBegun } from './form'
 
 const LIST = 'pages/beautician-workbench/regards-concerns/index'
@@ -21,7 +21,7 @@ export function useGreeting({ onFault }: { onFault: (field: string) => void }) {
   })
   Object.assign(form.value, draft.take())
 
-  const { wrong, tell } = useFaults(() => faultsOf(form.value))
+  const { wrong, tell } = useValidation(() => faultsOf(form.value))
   const { submit } = useSubmit(
     async () => {
       const fault = tell()

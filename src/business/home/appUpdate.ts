@@ -2,10 +2,9 @@ import { computed, ref } from 'vue'
 import { getCurrentVersion } from '@/common/net/generalApi'
 import type { AppVersion } from '@/common/net/records/appVersion'
 import { succeeded } from '@/common/net/Service'
-import { ask, hideLoading, showLoading, toast } from '@/shell/feedback'
+import { ask, hideLoading, onShow, showLoading, toast } from '@/shell'
 import { installedApp, installPackage, platform } from '@/shell/phone/app'
 import { download as downloadFile } from '@/shell/phone/transfer'
-import { onShow } from '@/shell/usePage'
 
 /**
  * The app's own updates. Home tabs put a `ForcedUpdate` on their page, settings pages wrap their version row in an

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { open } from '#demo/kit/testing'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 import { GRID, readLayout } from './layouts'
 
 /** The homes of three roles keep their grids under one key: none may take another's for its own. */

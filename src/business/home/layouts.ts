@@ -1,5 +1,5 @@
-import { type PermissionCode, validPermissions } from '@/common/handler/PermissionsHandler'
-import { read, write } from '@/shell/store'
+import { type PermissionCode, validPermissions } from '@/common/handler/permissions'
+import { read, write } from '@/shell'
 import type { EntryName } from './entryIcons'
 
 /** Arrangements of home tabs. The phone keeps them for everybody who uses it. */

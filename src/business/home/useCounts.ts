@@ -1,13 +1,11 @@
 import { ref, watch } from 'vue'
-import { validPermissions } from '@/common/handler/PermissionsHandler'
+import { validPermissions } from '@/common/handler/permissions'
 import { getBMessageType, mobileMessageGetCount } from '@/common/net/generalApi'
 import { examineStatusOrderCount } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
 import { succeeded } from '@/common/net/Service'
 import { same } from '@/common/utils/same'
-import { read, write } from '@/shell/store'
-import { onShow } from '@/shell/usePage'
-import { unlessLost } from '@/shell/work'
+import { onShow, read, unlessLost, write } from '@/shell'
 
 /** What waits for the signed-in user, counted each time the page shows. */
 

@@ -1,6 +1,6 @@
 import { sendInStoreReward } from '@/common/net/generalApi'
 import { send, useSubmit } from '@/components/forms/useSubmit'
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 import { scanCode } from '@/shell/phone/scanner'
 
 /** The record that the code's text stands for. */

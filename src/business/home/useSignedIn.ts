@@ -1,7 +1,6 @@
 import { shallowRef } from 'vue'
 import { getUserAvatar, getUserName } from '@/common/handler/userDataHandler'
-import { write } from '@/shell/store'
-import { onShow } from '@/shell/usePage'
+import { onShow, write } from '@/shell'
 
 const user = shallowRef({ avatar: '', name: '' })
 const look = () => {

@@ -1,4 +1,4 @@
-import { type PermissionCode, validPermissions } from '@/common/handler/PermissionsHandler'
+import { type PermissionCode, validPermissions } from '@/common/handler/permissions'
 import { getUserInfo } from '@/common/handler/userDataHandler'
 import {
   delUser,
@@ -13,8 +13,7 @@ import type { CompanyUser, StaffDetail } from '@/common/net/records/staff'
 import { defaultPassword } from '@/common/net/settings'
 import { same } from '@/common/utils/same'
 import { send, useSubmit } from '@/components/forms/useSubmit'
-import { ask, toast } from '@/shell/feedback'
-import { openPage } from '@/shell/pages'
+import { ask, openPage, toast } from '@/shell'
 
 /** What is done with an account, from the staff list and from its own page. */
 

@@ -2,8 +2,7 @@ import { delRole } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import type { Role } from '@/common/net/records/role'
 import { send, useSubmit } from '@/components/forms/useSubmit'
-import { ask, toast } from '@/shell/feedback'
-import { pause } from '@/shell/work'
+import { ask, pause, toast } from '@/shell'
 
 export const isBuiltIn = ({ code }: Role) => code === 'admininstrator'
 /** The first two characters of the name, also where one takes two places. */

@@ -4,7 +4,7 @@ import { openHolder } from '#demo/kit/holder'
 import { sent } from '#demo/kit/testing'
 import { changed } from '@/common/changes'
 import { goodsStoreFindList } from '@/common/net/generalApi'
-import { goBack, openPage } from '@/shell/pages'
+import { goBack, openPage } from '@/shell'
 import OfStore from './OfStore.vue'
 
 test('the store that was chosen stays after a save, and nobody waits for the list of stores again', async () => {

@@ -5,7 +5,7 @@ import { answer, fail, sent } from '#demo/kit/testing'
 import { stores } from '#demo/store/stores'
 import { getStoreDetail } from '@/common/net/generalApi'
 import { NO_NETWORK } from '@/common/net/Service'
-import { openPage } from '@/shell/pages'
+import { openPage } from '@/shell'
 import { useOpenBilling } from './openBilling'
 import perfectStore from './perfectStore.vue'
 

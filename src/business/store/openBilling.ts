@@ -4,7 +4,7 @@ import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { getStoreDetail } from '@/common/net/generalApi'
 import type { BillingCustomer } from '@/common/net/records/member'
 import { useSubmit } from '@/components/forms/useSubmit'
-import { openPage } from '@/shell/pages'
+import { openPage } from '@/shell'
 
 /** What the billing page starts with. */
 export type BillingStart = { customer: BillingCustomer } | { billingType: BillingKind }

@@ -5,7 +5,7 @@ import type { Id } from '@/common/net/records/common'
 import { succeeded } from '@/common/net/Service'
 import { send } from '@/components/forms/useSubmit'
 import { answerOf } from '@/components/loading/answerOf'
-import { onShow } from '@/shell/usePage'
+import { onShow } from '@/shell'
 
 /** What a company switches on or off for its forms. */
 

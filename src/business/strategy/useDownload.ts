@@ -1,5 +1,5 @@
 import { useSubmit } from '@/components/forms/useSubmit'
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 import { savePicture } from '@/shell/phone/album'
 import { pictureOf } from '@/shell/phone/capture'
 

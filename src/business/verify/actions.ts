@@ -1,4 +1,5 @@
-import { type PermissionCode, PermissionsHandler } from '@/common/handler/PermissionsHandler'
+import { PermissionsHandler } from '@/common/handler/PermissionsHandler'
+import type { PermissionCode } from '@/common/handler/permissions'
 import type { VerifyConsume } from '@/common/net/records/verify'
 import { isOn } from '@/common/utils/same'
 import { isIn, waitsForSignature } from './states'

@@ -7,8 +7,7 @@ import {
 import type { VerifyConsume } from '@/common/net/records/verify'
 import { listOf } from '@/common/utils/listOf'
 import { send } from '@/components/forms/useSubmit'
-import { ask, toast } from '@/shell/feedback'
-import { pause } from '@/shell/work'
+import { ask, pause, toast } from '@/shell'
 
 /** Taking a consumption back, and what each screen says to it. */
 

@@ -1,10 +1,10 @@
 import { describe, expect, test } from 'vitest'
 import '@/pages'
 import { companyCodes } from '#demo/staff/permissions'
-import { tabBar, topPage } from '@/shell/pages'
-import { write } from '@/shell/store'
-import { checkTabBar, checkToHome, PermissionsHandler, savePermissions, validPermissions } from './PermissionsHandler'
+import { tabBar, topPage, write } from '@/shell'
+import { PermissionsHandler } from './PermissionsHandler'
 import type { CompanyCode } from './permissionCodes'
+import { checkTabBar, checkToHome, savePermissions, validPermissions } from './permissions'
 import { getUserTopCompany, isTavraCompany, saveData } from './userDataHandler'
 
 test('an account without company code and permissions gets to its own page', async () => {

@@ -4,11 +4,10 @@ import { open, sent } from '#demo/kit/testing'
 import { accounts, signedIn } from '#demo/staff/people'
 import { appLogout } from '@/common/net/generalApi'
 import { listenToBusiness, mqtt_Client } from '@/common/net/mqtt'
-import { openPage, tabPages, topPage } from '@/shell/pages'
+import { openPage, read, tabPages, topPage, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read, write } from '@/shell/store'
 import { finishSignIn, signOut } from './finishSignIn'
-import { checkToHome } from './PermissionsHandler'
+import { checkToHome } from './permissions'
 import { refreshPushId } from './pushId'
 
 test('whoever signs in finds nothing of the account before', async () => {

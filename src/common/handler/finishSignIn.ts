@@ -1,12 +1,8 @@
-import { ask } from '@/shell/feedback'
-import { here, isLeft } from '@/shell/pageContext'
-import { forgetTabs, relaunch } from '@/shell/pages'
+import { ask, forgetTabs, here, isLeft, lost, read, relaunch, remove, write } from '@/shell'
 import { putCredential } from '@/shell/phone/credentials'
-import { read, remove, write } from '@/shell/store'
-import { lost } from '@/shell/work'
 import { appLogout } from '../net/generalApi'
 import { SIGN_IN } from '../net/Service'
-import { savePermissions } from './PermissionsHandler'
+import { savePermissions } from './permissions'
 import { type CompanyUserLoginVo, endSession, removeData, saveData } from './userDataHandler'
 
 export interface Credentials {

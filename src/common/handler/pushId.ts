@@ -1,5 +1,5 @@
+import { write } from '@/shell'
 import { pushClientId } from '@/shell/phone/app'
-import { write } from '@/shell/store'
 
 /** Keeps the id by which messages are pushed to this phone; every sign-in tells it to the server. */
 export async function refreshPushId() {

@@ -1,4 +1,4 @@
-import { read, remove, write } from '@/shell/store'
+import { read, remove, write } from '@/shell'
 import type { Flag } from '../net/records/common'
 import { isOn } from '../utils/same'
 

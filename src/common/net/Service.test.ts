@@ -3,10 +3,19 @@ import { defineComponent } from 'vue'
 import { answer, type Failure, fail, heldBack, refuse } from '#demo/kit'
 import { inTurn } from '#demo/kit/inTurn'
 import { requestsUnderWay } from '#demo/kit/testSetup'
-import { feedback, hideToast, showLoading } from '@/shell/feedback'
-import { definePages, openPage, relaunch, stack, topPage } from '@/shell/pages'
-import { write } from '@/shell/store'
-import { LOST, unlessLost } from '@/shell/work'
+import {
+  definePages,
+  feedback,
+  hideToast,
+  LOST,
+  openPage,
+  relaunch,
+  showLoading,
+  stack,
+  topPage,
+  unlessLost,
+  write,
+} from '@/shell'
 import { get, strict } from './endpoint'
 import { isRefusal, NO_NETWORK } from './Service'
 

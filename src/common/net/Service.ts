@@ -1,9 +1,16 @@
-import { hideLoading, toast } from '@/shell/feedback'
-import { isLeft, within } from '@/shell/pageContext'
-import { relaunch, replacePage, stack, topPage } from '@/shell/pages'
+import {
+  hideLoading,
+  isLeft,
+  relaunch,
+  remove,
+  replacePage,
+  requestOfWork,
+  stack,
+  toast,
+  topPage,
+  within,
+} from '@/shell'
 import { send } from '@/shell/phone/http'
-import { remove } from '@/shell/store'
-import { requestOfWork } from '@/shell/work'
 import { getToken } from '../handler/userDataHandler'
 import { server_url } from './settings'
 

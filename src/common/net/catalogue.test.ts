@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 import table from './catalogue.txt?raw'
 import { server_url } from './settings'
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { feedback, hideToast } from '@/shell/feedback'
+import { feedback, hideToast } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 import { downloadMemberFile, uploadMemberFile } from './files'
 

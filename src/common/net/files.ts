@@ -1,5 +1,4 @@
-import { toast } from '@/shell/feedback'
-import { isLeft } from '@/shell/pageContext'
+import { isLeft, toast } from '@/shell'
 import { download, openDocument } from '@/shell/phone/transfer'
 import { sizeTostr } from '../utils/fileSize'
 import type { Id } from './endpoint'

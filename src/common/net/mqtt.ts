@@ -1,5 +1,5 @@
 import type { MqttClient } from 'mqtt'
-import { read } from '@/shell/store'
+import { read } from '@/shell'
 import { endsWithSession } from '../handler/userDataHandler'
 import { mqtt_password, mqtt_url_app, mqtt_username } from './settings'
 

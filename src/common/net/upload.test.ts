@@ -1,8 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { feedback, hideToast } from '@/shell/feedback'
-import { type Page, stack } from '@/shell/pages'
+import { feedback, hideToast, type Page, stack, write } from '@/shell'
 import * as app from '@/shell/phone/app'
-import { write } from '@/shell/store'
 import { type UploadItem, upload, uploadItem } from './upload'
 import { uploading, whenUploaded } from './uploads'
 

@@ -1,6 +1,5 @@
 import { ref } from 'vue'
-import { type Page, topPage } from '@/shell/pages'
-import { withinWork } from '@/shell/work'
+import { type Page, topPage, withinWork } from '@/shell'
 
 /** Uploads under way, and the page that each belongs to. They end with whether they went well. */
 export const underWay = new Map<Promise<boolean>, Page | undefined>()

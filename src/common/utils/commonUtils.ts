@@ -1,4 +1,4 @@
-import { openPage } from '@/shell/pages'
+import { openPage } from '@/shell'
 import type { Id } from '../net/records/common'
 import { exact, type Money, sum, twoDecimals } from './money'
 

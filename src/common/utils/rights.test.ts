@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
-import { questions } from '@/shell/feedback'
+import { questions, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { write } from '@/shell/store'
 import { checkPermissionSTORAGE_CAMERA } from './rights'
 
 const asked = () => questions.map(question => question.about.content)

@@ -1,7 +1,6 @@
-import { ask } from '@/shell/feedback'
+import { ask, read, write } from '@/shell'
 import { platform } from '@/shell/phone/app'
 import { hasRight, requestRight } from '@/shell/phone/rights'
-import { read, write } from '@/shell/store'
 import { getUserCompanyId } from '../handler/userDataHandler'
 
 /** The company whose staff is told why pictures need these rights. */

@@ -1,3 +1,3 @@
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 
 export const show = (text: string) => toast(text)

@@ -1,9 +1,6 @@
 import type { Endpoint } from '@/common/net/endpoint'
 import { type ApiReply, isSignInExpired, saysNothing } from '@/common/net/Service'
-import { ask } from '@/shell/feedback'
-import { here } from '@/shell/pageContext'
-import { read, write } from '@/shell/store'
-import { LOST } from '@/shell/work'
+import { ask, here, LOST, read, write } from '@/shell'
 
 /** What was sent and had no answer: what kind, exactly what, and when. It outlives the app, as drafts do. */
 interface Doubt {

@@ -13,8 +13,7 @@ import {
 } from '@/common/net/generalApi'
 import { agreeOrderRefund } from '@/common/net/orderApi'
 import { NO_NETWORK } from '@/common/net/Service'
-import { feedback } from '@/shell/feedback'
-import { backKey, openPage } from '@/shell/pages'
+import { backKey, feedback, openPage } from '@/shell'
 
 const AGAIN = '上次提交没有收到回应'
 const SILENT = 60_000

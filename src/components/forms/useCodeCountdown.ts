@@ -2,8 +2,7 @@ import { onScopeDispose, readonly, ref } from 'vue'
 import { sendVerifyCode } from '@/common/net/generalApi'
 import type { VerifyCodeUse } from '@/common/net/records/signIn'
 import { NO_NETWORK } from '@/common/net/Service'
-import { showLoading, toast } from '@/shell/feedback'
-import { onHide } from '@/shell/usePage'
+import { onHide, showLoading, toast } from '@/shell'
 import { useSubmit } from './useSubmit'
 
 const PAUSE = 120

@@ -1,9 +1,5 @@
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
-import { ask, toast } from '@/shell/feedback'
-import { goBack } from '@/shell/pages'
-import { read, remove, write } from '@/shell/store'
-import { onBack, onCloseAll, usePage } from '@/shell/usePage'
-import { LOST, unlessLost } from '@/shell/work'
+import { ask, goBack, LOST, onBack, onCloseAll, read, remove, toast, unlessLost, usePage, write } from '@/shell'
 
 interface Kept<Form> {
   companyId: number | string

@@ -3,9 +3,7 @@ import { h } from 'vue'
 import { openHolder } from '#demo/kit/holder'
 import { fail } from '#demo/kit/testing'
 import { getStaffDetail } from '@/common/net/generalApi'
-import { ask, hideLoading, showLoading, toast } from '@/shell/feedback'
-import { openPage } from '@/shell/pages'
-import { pause } from '@/shell/work'
+import { ask, hideLoading, openPage, pause, showLoading, toast } from '@/shell'
 import { leave, useSubmit } from './useSubmit'
 
 /** A page whose button sends something that is answered after a second. */

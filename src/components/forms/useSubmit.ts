@@ -3,11 +3,23 @@ import { changed, loadAnew } from '@/common/changes'
 import type { Endpoint } from '@/common/net/endpoint'
 import { type ApiReply, isConfirmed, isRefusal, NO_NETWORK, reasonOf, saysNothing } from '@/common/net/Service'
 import { whenUploaded } from '@/common/net/uploads'
-import { feedback, hideToast, showSending, type Toast, toast } from '@/shell/feedback'
-import { here, isLeft } from '@/shell/pageContext'
-import { goBack, pageAt, type Query, replacePage } from '@/shell/pages'
-import { remove } from '@/shell/store'
-import { LOST, unlessLost, pause as wait } from '@/shell/work'
+import {
+  feedback,
+  goBack,
+  here,
+  hideToast,
+  isLeft,
+  LOST,
+  pageAt,
+  type Query,
+  remove,
+  replacePage,
+  showSending,
+  type Toast,
+  toast,
+  unlessLost,
+  pause as wait,
+} from '@/shell'
 import { onceOnly } from './onceOnly'
 
 type AnyEndpoint = Pick<Endpoint, 'path'> & ((...sent: never[]) => Promise<ApiReply>)

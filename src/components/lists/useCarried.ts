@@ -1,5 +1,5 @@
 import { onScopeDispose } from 'vue'
-import { usePage } from '@/shell/usePage'
+import { usePage } from '@/shell'
 import './carried.css'
 
 const LONG = 300

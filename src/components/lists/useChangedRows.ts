@@ -1,7 +1,7 @@
 import { nextTick } from 'vue'
 import type { Id } from '@/common/net/records/common'
 import { same } from '@/common/utils/same'
-import { uncovered } from '@/shell/taps'
+import { uncovered } from '@/shell'
 import { holdThumb } from './holdThumb'
 
 /**

@@ -1,6 +1,5 @@
 import { type ApiReply, isRefusal, NO_NETWORK } from '@/common/net/Service'
-import { feedback } from '@/shell/feedback'
-import { LOST, unlessLost } from '@/shell/work'
+import { feedback, LOST, unlessLost } from '@/shell'
 
 /** The reply that a list or record is drawn from, a refusal included; undefined where none came that can be read. */
 export async function answerOf<Reply extends ApiReply>(ask: () => Promise<Reply | undefined>) {

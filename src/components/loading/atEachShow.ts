@@ -1,5 +1,4 @@
-import { topPage } from '@/shell/pages'
-import { onShow, usePage } from '@/shell/usePage'
+import { onShow, topPage, usePage } from '@/shell'
 
 /**
  * Runs when the page opens, and each time it is on top again. What is created later, as behind a second tab, runs it

@@ -1,9 +1,8 @@
 import { onScopeDispose } from 'vue'
-import { hideLoading, showLoading } from '@/shell/feedback'
-import { here, type PageContext } from '@/shell/pageContext'
+import { here, hideLoading, type PageContext, showLoading } from '@/shell'
 
 export interface Waiting {
-  /** What the loading indicator says: below the bones the first time, in the dark box over what stands there already. */
+  /** What the loading indicator says: below the skeleton the first time, in the dark box over what stands there already. */
   waiting?: string
   /** The box takes the taps meanwhile. */
   masks?: boolean

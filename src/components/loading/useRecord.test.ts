@@ -3,8 +3,7 @@ import { h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
 import { changed } from '@/common/changes'
 import type { ApiReply } from '@/common/net/Service'
-import { feedback } from '@/shell/feedback'
-import { goBack, openPage } from '@/shell/pages'
+import { feedback, goBack, openPage } from '@/shell'
 import Loaded from './Loaded.vue'
 import { useRecord } from './useRecord'
 
@@ -74,7 +73,7 @@ test('an answer without data takes nothing away, but never stands under another 
 })
 
 test('what is edited comes whole or not at all, and nothing loads over it', async () => {
-  const { page, server, show } = await openTakings({ edited: true, otherwise: undefined })
+  const { page, server, show } = await openTakings({ edited: true, fallback: undefined })
   changed()
   await show()
   expect([page.has('西湖店 ¥1'), server.asked]).toEqual([true, 1])
@@ -106,9 +105,9 @@ test('taps are taken while something else is asked for, also where nothing is sa
   expect(feedback.loading?.mask).toBe(true)
 })
 
-test('there is one loading mark: bones with its words at first, later the box', async () => {
+test('there is one loading mark: the skeleton with its words at first, later the box', async () => {
   const { page, store, server } = await openTakings()
-  const marks = () => [document.querySelector('.bones')?.textContent, page.loading]
+  const marks = () => [document.querySelector('.skeleton')?.textContent, page.loading]
   expect(marks()).toEqual([undefined, ''])
   let answer = (_: ApiReply<string>) => {}
   server.reply = new Promise(resolve => {

@@ -1,7 +1,7 @@
 import { onScopeDispose, type Ref, ref, shallowRef, watch } from 'vue'
 import { loadsAnew } from '@/common/changes'
 import { type ApiReply, reasonOf, succeeded } from '@/common/net/Service'
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 import { answerOf, untold } from './answerOf'
 import { atEachShow } from './atEachShow'
 import { useIndicator, type Waiting } from './useIndicator'
@@ -23,7 +23,7 @@ export interface Loading<Data, Asked = unknown> {
 
 interface Options<Data, Asked> extends Waiting {
   /** Loads nothing before it is told to, as when a popup opens. */
-  later?: boolean
+  manual?: boolean
   /** Loads each time the page shows. */
   fresh?: boolean
   /** What the record is about: when it changes it is asked for anew, and the old one never stands under a new name. */
@@ -38,10 +38,10 @@ interface Options<Data, Asked> extends Waiting {
   /** Figures that are only read: the page takes taps while others take their place, and no box shows. */
   calm?: boolean
   /** Stands for an answer without data, where nothing stands yet. */
-  otherwise?: Data
+  fallback?: Data
   /** A refusal is told in a toast: with its reason, or with this. */
   refused?: string
-  /** Nothing draws bones for it: the loading indicator is the dark box from the first time on. */
+  /** Nothing draws a skeleton for it: the loading indicator is the dark box from the first time on. */
   boxed?: boolean
 }
 
@@ -59,7 +59,7 @@ function fixed<Value>(value: Value): Value {
  */
 export function useRecord<Data, Asked = undefined>(
   ask: (asked: Asked) => Promise<ApiReply<Data | null> | undefined>,
-  { later, fresh, filter, asked, edited, calm, otherwise, refused, boxed, ...waiting }: Options<Data, Asked> = {},
+  { manual, fresh, filter, asked, edited, calm, fallback, refused, boxed, ...waiting }: Options<Data, Asked> = {},
 ): Loading<Data, Asked> {
   const record = (edited ? ref<Data>() : shallowRef<Data>()) as Ref<Data | undefined>
   const about = shallowRef<Asked>()
@@ -79,8 +79,8 @@ export function useRecord<Data, Asked = undefined>(
     if (mine !== turn) return
     indicator.hide()
     // what is told to load may be about somebody else by now
-    const isSame = !edited && !stale.value && (!later || filter)
-    const data = reply?.data ?? (isSame ? record.value : undefined) ?? otherwise
+    const isSame = !edited && !stale.value && (!manual || filter)
+    const data = reply?.data ?? (isSame ? record.value : undefined) ?? fallback
     const came = succeeded(reply) && !(edited && data == null)
     if (came) record.value = (edited ? data : fixed(data)) as Data
     else if (stale.value) record.value = undefined
@@ -95,10 +95,10 @@ export function useRecord<Data, Asked = undefined>(
 
   const load = () => run(true)
   const renew = () => run(!calm)
-  const news = loadsAnew(() => turn && !edited && !later && renew(), { calm })
+  const news = loadsAnew(() => turn && !edited && !manual && renew(), { calm })
   onScopeDispose(() => turn++)
   if (fresh) atEachShow(() => news.replace(renew))
-  else if (!later) void load()
+  else if (!manual) void load()
   if (filter || asked)
     watch([() => JSON.stringify([filter?.(), asked?.value]), () => asked?.value], ([now], [before]) => {
       // whoever waits to be told has nothing yet that could be old

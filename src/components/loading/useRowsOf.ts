@@ -13,7 +13,7 @@ export function useRowsOf<Owner extends object, Row>(
       const of = owner()
       return of ? ask(of) : { code: 0, data: [] }
     },
-    { later: true, otherwise: [], refused },
+    { manual: true, fallback: [], refused },
   )
   watch(
     () => JSON.stringify(owner()),

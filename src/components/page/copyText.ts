@@ -1,4 +1,4 @@
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 import { copyText as copy } from '@/shell/phone/clipboard'
 
 export async function copyText(text: string, shown = 1000) {

@@ -1,6 +1,5 @@
 import { onScopeDispose, ref } from 'vue'
-import { read, write } from '@/shell/store'
-import { onShow } from '@/shell/usePage'
+import { onShow, read, write } from '@/shell'
 
 /** A hint that shows until it has been seen once on this phone. Pages that share a key share it. */
 export function useFirstHint(key: string) {

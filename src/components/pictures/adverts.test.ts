@@ -5,7 +5,7 @@ import { sent } from '#demo/kit/testing'
 import { getUserInfo } from '@/common/handler/userDataHandler'
 import { adclickRecord, getAdMobileConfig } from '@/common/net/generalApi'
 import adPopup from '@/components/popups/adPopup.vue'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 
 async function openHome(storeOperatorFlag?: number) {
   const { page, popup } = await openPopup(adPopup)

@@ -3,7 +3,7 @@ import { adclickRecord, getAdMobileConfig } from '@/common/net/generalApi'
 import type { AdMobileConfig, AdvertArea, AdvertSlide } from '@/common/net/records/advert'
 import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
-import { openPage } from '@/shell/pages'
+import { openPage } from '@/shell'
 
 /** The adverts of one area; `<Adverts :of="...">` shows them. */
 export function useAdverts(area: AdvertArea) {

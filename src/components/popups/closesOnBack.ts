@@ -1,6 +1,6 @@
 import { onScopeDispose, type Ref, watch } from 'vue'
+import { usePage } from '@/shell'
 import { layOver } from '@/shell/phone/overPage'
-import { usePage } from '@/shell/usePage'
 
 /** While something is open over the page, the phone's back key closes it and leaves the page alone. */
 export function closesOnBack(open: Ref<boolean>, close: () => void) {

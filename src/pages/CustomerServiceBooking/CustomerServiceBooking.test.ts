@@ -3,8 +3,7 @@ import { answer, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testi
 import { bookingDashboardDetail } from '@/common/net/generalApi'
 import { getCustomerServiceListPage } from '@/common/net/orderApi'
 import type { BookedConsumption, BookingDetail } from '@/common/net/records/booking'
-import { goBack } from '@/shell/pages'
-import { write } from '@/shell/store'
+import { goBack, write } from '@/shell'
 
 const route = 'pages/CustomerServiceBooking/CustomerServiceBooking'
 const close = (text: string) => text.replaceAll(' ', '')

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { getConsumePageStore, getConsumeStatistics, getOSTargetStatistics } from '@/common/net/dashboardApi'
 import { getOrderList } from '@/common/net/orderApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 
 const TARGET = 'pages/beautician-home/target-revenue/index'
 const CONSUMED = 'pages/beautician-home/consumption-statistics/index'

@@ -9,7 +9,7 @@ import {
   getTechSaleStatistics,
 } from '@/common/net/dashboardApi'
 import { examineStatusOrderCount } from '@/common/net/orderApi'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 
 const HOME = 'pages/beautician-home/index'
 

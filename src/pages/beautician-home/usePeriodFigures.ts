@@ -20,7 +20,7 @@ export function usePeriodFigures<Data extends object>(
   const asked = computed<ChosenPeriod>(before => (chosen.value.date || !before ? chosen.value : before))
   const figures = useRecord(
     () => ask({ storeId: getUserCompanyId(), techId: getOwnId(), ...daysOf(asked.value) }, asked.value),
-    { later: true, filter: () => asked.value, otherwise: {} as Data },
+    { manual: true, filter: () => asked.value, fallback: {} as Data },
   )
   atEachShow(() => {
     if (chosen.value.date) void figures.load()

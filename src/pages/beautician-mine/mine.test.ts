@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, open } from '#demo/kit/testing'
 import { addTechnicianInfo, sysUserDetail } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 
 test.each([
   ['pages/beautician-mine/index', 'technician', '身份：美容师', true],

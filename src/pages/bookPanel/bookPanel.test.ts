@@ -9,7 +9,7 @@ import {
   bookingDashboardTechView,
   goodsStoreFindList,
 } from '@/common/net/generalApi'
-import { openPage } from '@/shell/pages'
+import { openPage } from '@/shell'
 
 /** 14:26 on a Tuesday; 周敏 works from 9 to 21, with a customer from 16:30 to 17:30. */
 

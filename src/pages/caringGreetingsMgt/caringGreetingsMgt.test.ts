@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, picture } from '#demo/kit/testing'
 import { addGreetingRecord, getUserCareClassify, greetingRecord, greetingRecordDetail } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const FOLDER = 'pages/caringGreetingsMgt'

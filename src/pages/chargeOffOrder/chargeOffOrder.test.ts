@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { listByEntity, meituanDainpingTuangouReceiptPrepare } from '@/common/net/generalApi'
 import { getMemberListNew, verifyConsumeOperation, verifyConsumeServices } from '@/common/net/orderApi'
-import { pageAt } from '@/shell/pages'
+import { pageAt } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/chargeOffOrder/chargeOffOrder'

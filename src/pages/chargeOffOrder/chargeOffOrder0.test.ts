@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, refuse, sent } from '#demo/kit/testing'
 import { orderTuangou } from '@/common/net/generalApi'
 import { bookingDashboardCustomerBookingList } from '@/common/net/orderApi'
-import { pageAt } from '@/shell/pages'
+import { pageAt } from '@/shell'
 
 const route = 'pages/chargeOffOrder/chargeOffOrder0'
 const booking = { id: 6604, orderId: 88, customerId: 501, customerName: '林晓燕', goodsName: '深层补水护理' }

@@ -3,7 +3,7 @@ import { answer, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testi
 import { goodsStoreFindList, verifyConsumeRollback } from '@/common/net/generalApi'
 import { verifyConsumeDetail, verifyConsumeList } from '@/common/net/orderApi'
 import type { VerifyConsume } from '@/common/net/records/verify'
-import { pageAt } from '@/shell/pages'
+import { pageAt } from '@/shell'
 
 const route = 'pages/chargeOffOrder/chargeOffOrderRecord'
 const as = 'companyAdmin'

@@ -1,7 +1,7 @@
 import { getUserCompanyId, isStoreAdmin, isTechnician } from '@/common/handler/userDataHandler'
 import type { Clue, ClueCounts, ClueFollowCmd, ClueScope, ClueStatus } from '@/common/net/records/clue'
 import type { Id } from '@/common/net/records/common'
-import { read } from '@/shell/store'
+import { read } from '@/shell'
 
 export type ClueAction = '释放' | '跟进' | '编辑' | '选择跟进人'
 

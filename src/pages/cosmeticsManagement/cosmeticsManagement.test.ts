@@ -10,7 +10,7 @@ import {
   goodsUpDown,
   goodsUpdatePrices,
 } from '@/common/net/generalApi'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 
 const list = 'pages/cosmeticsManagement/cosmeticsManagement'
 const detail = 'pages/cosmeticsManagement/cosmeticsDetails/cosmeticsDetails'

@@ -6,9 +6,8 @@ import {
   getFaultTypeList,
   getWorkOrderManagementList,
 } from '@/common/net/generalApi'
-import { openPage } from '@/shell/pages'
+import { openPage, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { write } from '@/shell/store'
 
 const route = 'pages/faultReport/faultReport'
 const show = () => open(route, {}, { as: 'companyAdmin' })

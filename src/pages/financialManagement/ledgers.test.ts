@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, picture, sent } from '#demo/kit/testing'
 import { addFinance, getFinanceList } from '@/common/net/generalApi'
-import { openPage } from '@/shell/pages'
+import { openPage, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { write } from '@/shell/store'
 
 const as = { as: 'companyAdmin' } as const
 

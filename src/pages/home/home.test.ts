@@ -12,9 +12,8 @@ import {
 } from '@/common/net/generalApi'
 import { endSharedClient, mqtt_Client } from '@/common/net/mqtt'
 import type { GoodsStore } from '@/common/net/records/store'
-import { goBack, switchTab } from '@/shell/pages'
+import { goBack, read, switchTab, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read, write } from '@/shell/store'
 import { ways } from './ways'
 
 const openHome = () => open('pages/home/home', {}, { as: 'companyAdmin' })

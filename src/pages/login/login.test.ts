@@ -3,8 +3,8 @@ import { answer } from '#demo/kit'
 import { fail, open, sent } from '#demo/kit/testing'
 import { login } from '@/common/net/generalApi'
 import { NO_NETWORK } from '@/common/net/Service'
+import { read } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read } from '@/shell/store'
 
 const ROUTE = 'pages/login/login'
 const start = () => open(ROUTE, {}, { as: 'nobody' })

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { changeConvertorFlag, getMemberOperatorlist, getMemberPageStatisticsData } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 
 const openTab = () => open('pages/member/member', {}, { as: 'companyAdmin' })
 const last = () => bodiesOf(getMemberOperatorlist).at(-1)!

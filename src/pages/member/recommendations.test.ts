@@ -8,7 +8,7 @@ import {
   swivelClamp,
 } from '@/common/net/generalApi'
 import { geSmartRecommendRecord, updateSmartRecommendRecord } from '@/common/net/memberRecordApi'
-import { backKey, goBack, pageAt } from '@/shell/pages'
+import { backKey, goBack, pageAt } from '@/shell'
 
 const openRecommendations = () =>
   open(

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, open, sent } from '#demo/kit/testing'
 import { appLogout, getMessageList } from '@/common/net/generalApi'
-import { read } from '@/shell/store'
+import { read } from '@/shell'
 
 test('older messages come by the name of their kind, and a search begins anew', async () => {
   const page = await open('pages/message/messageTypeList/messageTypeList', {}, { as: 'companyAdmin' })

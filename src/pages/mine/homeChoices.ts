@@ -1,5 +1,5 @@
 import { isStoreAdmin, isTechnician } from '@/common/handler/userDataHandler'
-import { remove } from '@/shell/store'
+import { remove } from '@/shell'
 
 /** What staff may want to see on their home tab, each role its own. The phone keeps their choice, and whole entries. */
 

@@ -10,9 +10,8 @@ import {
   saveUserList,
   sendInStoreReward,
 } from '@/common/net/generalApi'
-import { backKey, goBack, openPage } from '@/shell/pages'
+import { backKey, goBack, openPage, read, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read, write } from '@/shell/store'
 
 const mine = 'pages/mine/mine'
 const codes = ['appAdminMineMyIncomeShow', 'appAdminMineWorksheetShow', 'appAdminMineElectronicWalletShow']

@@ -1,8 +1,6 @@
 import type { FanTag, MassMessage, MassMessageBody, OfficialDraft } from '@/common/net/records/officialAccount'
 import { isOn } from '@/common/utils/same'
-import { ask, toast } from '@/shell/feedback'
-import { uncovered } from '@/shell/taps'
-import { pause } from '@/shell/work'
+import { ask, pause, toast, uncovered } from '@/shell'
 
 /** Mass messages, and what is asked and said before and after something goes to the official account. */
 

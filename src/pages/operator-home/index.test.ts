@@ -7,7 +7,7 @@ import {
   getOSTargetStatistics,
 } from '@/common/net/dashboardApi'
 import { getGoodsCount, getHomeArrivedRate, mobileMessageGetCount, serviceCountOrPrice } from '@/common/net/generalApi'
-import { read, write } from '@/shell/store'
+import { read, write } from '@/shell'
 
 function home(codes?: string[]) {
   write('homeFirstHint', 1)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { getOSTargetStatistics } from '@/common/net/dashboardApi'
 import { queryStoreTarget } from '@/common/net/generalApi'
-import { goBack, openPage } from '@/shell/pages'
+import { goBack, openPage } from '@/shell'
 
 const route = 'pages/operator-home/targetRevenue'
 const month = { dateType: 'month', beginDate: '2026-12-01' }

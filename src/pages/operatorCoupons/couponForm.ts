@@ -1,7 +1,7 @@
 import type { Id } from '@/common/net/records/common'
 import type { CouponBody, CouponScope, CouponScopeItem, PromoCoupon } from '@/common/net/records/gift'
 import { same } from '@/common/utils/same'
-import type { Fault } from '@/components/forms/useFaults'
+import type { Fault } from '@/components/forms/useValidation'
 
 type Answers =
   | 'useRule'

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, refuse, sent } from '#demo/kit/testing'
 import { agreeOrderRefund, cancelOrder, getOrderList, refuseOrderRefund } from '@/common/net/orderApi'
 import type { Order } from '@/common/net/records/order'
-import { backKey } from '@/shell/pages'
+import { backKey } from '@/shell'
 
 const route = 'pages/order/treatmentCardOeder'
 const start = (query = {}) => open(route, query, { as: 'companyAdmin' })

@@ -10,7 +10,7 @@ import {
   getRreviewPage,
   getSspeechArt,
 } from '@/common/net/generalApi'
-import { goBack, openPage } from '@/shell/pages'
+import { goBack, openPage } from '@/shell'
 
 const as = { as: 'companyAdmin' } as const
 const FORM = 'pages/reviewManagement/addReview'

@@ -8,8 +8,7 @@ import {
   getRoleFindPage,
   getRroleResource,
 } from '@/common/net/generalApi'
-import { backKey } from '@/shell/pages'
-import { write } from '@/shell/store'
+import { backKey, write } from '@/shell'
 
 const form = 'pages/roles/add-roles'
 const list = 'pages/roles/index'

@@ -9,7 +9,7 @@ import {
   orderExamineRefuse,
   verifyConsumeOrderVerify2,
 } from '@/common/net/orderApi'
-import { pageAt } from '@/shell/pages'
+import { pageAt } from '@/shell'
 
 const route = 'pages/service_order/service_order'
 const lists = () => bodiesOf(getOrderList)

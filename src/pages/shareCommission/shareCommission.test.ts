@@ -13,7 +13,7 @@ import {
   getTechsharelogStatistic,
   goodsStoreFindList,
 } from '@/common/net/generalApi'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 
 const overview = 'pages/shareCommission/shareCommission'
 const memberShare = 'pages/shareCommission/memberShare'

@@ -3,8 +3,7 @@ import { answer, fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/staff/people'
 import { changeUserLogin, findSameMobilePhoneUser } from '@/common/net/generalApi'
 import { NO_NETWORK } from '@/common/net/Service'
-import { switchTab, tabPages } from '@/shell/pages'
-import { read, write } from '@/shell/store'
+import { read, switchTab, tabPages, write } from '@/shell'
 
 const route = 'pages/singStore-home/change-account'
 

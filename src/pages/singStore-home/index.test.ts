@@ -16,9 +16,8 @@ import {
 } from '@/common/net/generalApi'
 import { examineStatusOrderCount } from '@/common/net/orderApi'
 import { official_url } from '@/common/net/settings'
-import { openPage } from '@/shell/pages'
+import { openPage, read, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read, write } from '@/shell/store'
 import { entries } from './entries'
 
 const HOME = 'pages/singStore-home/index'

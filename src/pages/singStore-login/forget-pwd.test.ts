@@ -2,8 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, fail, open, type Screen, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/staff/people'
 import { sendVerifyCode, setPwd } from '@/common/net/generalApi'
-import { hideToast } from '@/shell/feedback'
-import { backKey } from '@/shell/pages'
+import { backKey, hideToast } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const recover = (query = {}) => open('pages/singStore-login/forget-pwd', query, { as: 'nobody' })

@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import { fail, open, type Screen, sent } from '#demo/kit/testing'
 import { companyUserRegister, getCompanyListByPhone, sendVerifyCode } from '@/common/net/generalApi'
-import { backKey } from '@/shell/pages'
+import { backKey, read, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read, write } from '@/shell/store'
 
 const start = () => open('pages/singStore-login/register', {}, { as: 'nobody' })
 

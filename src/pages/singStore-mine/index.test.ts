@@ -3,9 +3,8 @@ import { answer, fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/staff/people'
 import { getBMessageType, mobileMessageGetCount, sendInStoreReward } from '@/common/net/generalApi'
 import type { MessageMaster } from '@/common/net/records/notice'
-import { goBack } from '@/shell/pages'
+import { goBack, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { write } from '@/shell/store'
 
 const route = 'pages/singStore-mine/index'
 

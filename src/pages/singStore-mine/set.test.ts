@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { open } from '#demo/kit/testing'
+import { read } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read } from '@/shell/store'
 
 const route = 'pages/singStore-mine/set'
 

@@ -2,8 +2,7 @@ import { expect, test } from 'vitest'
 import { bodiesOf, fail, open } from '#demo/kit/testing'
 import { shiftTypes } from '#demo/staff/shifts'
 import { batchScheduling, getSchedulingBoard } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
-import { write } from '@/shell/store'
+import { goBack, write } from '@/shell'
 
 const openBatch = () => open('pages/singStore-scheduling/batchScheduling', { startDate: '2026/12/21' })
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { deleteScheduleType, getSchedulingBoard, scheduleTypeAddBatch } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 
 const openSettings = () => open('pages/singStore-scheduling/settingPopup', { startDate: '2026/12/21' })
 const night = { name: '夜班', startTimePoint: '00:00', endTimePoint: '00:30', color: '#3B9BF9' }

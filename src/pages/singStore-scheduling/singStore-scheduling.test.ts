@@ -9,9 +9,7 @@ import {
   getSchedulingBoard,
   getSchedulingList,
 } from '@/common/net/generalApi'
-import { feedback } from '@/shell/feedback'
-import { goBack } from '@/shell/pages'
-import { remove } from '@/shell/store'
+import { feedback, goBack, remove } from '@/shell'
 
 const openBoard = (query = {}) => open('pages/singStore-scheduling/singStore-scheduling', query)
 const cell = (page: Awaited<ReturnType<typeof open>>, name: string) => page.find(name).textContent

@@ -3,7 +3,7 @@ import { answer, fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/staff/people'
 import { stores } from '#demo/store/stores'
 import { examineStatusOrderCount } from '@/common/net/orderApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 
 const route = 'pages/singStore-staging/index'
 const allow = (...codes: string[]) => Object.assign(accounts.find(3001)!, { permissions: codes })

@@ -9,7 +9,7 @@ import {
   verifyConsumeOperation,
   verifyConsumeUpdate,
 } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/singStore-verify/add-verify'

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { fail, open, type Role, sent } from '#demo/kit/testing'
 import { consumptions } from '#demo/verify/consumptions'
 import { getVerifyDetail, verifyConsumeRollback } from '@/common/net/generalApi'
-import { openPage } from '@/shell/pages'
+import { openPage } from '@/shell'
 
 const route = 'pages/singStore-verify/detail'
 

@@ -16,8 +16,7 @@ import { listOf } from '@/common/utils/listOf'
 import { isOn } from '@/common/utils/same'
 import { useDraft } from '@/components/forms/useDraft'
 import { useRecord } from '@/components/loading/useRecord'
-import { toast } from '@/shell/feedback'
-import { useQuery, useQueryRecord } from '@/shell/usePage'
+import { toast, useQuery, useQueryRecord } from '@/shell'
 
 export type Verifying = ReturnType<typeof useVerifying>
 

@@ -8,7 +8,7 @@ import {
   updateTechnicianInfo,
 } from '@/common/net/generalApi'
 import { initialPassword } from '@/common/net/settings'
-import { backKey, openPage, stack } from '@/shell/pages'
+import { backKey, openPage, stack } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/staffManage/add-staff'

@@ -9,7 +9,7 @@ import {
   getUserOrderPageList,
 } from '@/common/net/generalApi'
 import type { Order } from '@/common/net/records/order'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/staffManage/staff-detail'

@@ -13,8 +13,7 @@ import {
   validSysUser,
 } from '@/common/net/generalApi'
 import { defaultPassword } from '@/common/net/settings'
-import { goBack } from '@/shell/pages'
-import { write } from '@/shell/store'
+import { goBack, write } from '@/shell'
 
 const route = 'pages/staffManage/staff'
 
@@ -75,7 +74,7 @@ test.each([
 ])('with the right %j another account offers %j', async (rights, offered) => {
   const page = await open('pages/opener')
   write('Permissions', rights)
-  const { openPage } = await import('@/shell/pages')
+  const { openPage } = await import('@/shell')
   await openPage(route)
   await page.settle()
   expect(buttons('周敏')).toEqual(offered)

@@ -7,7 +7,7 @@ import { pictureAt, type UploadItem } from '@/common/net/upload'
 import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
 import { isMobilePhone } from '@/components/forms/useCodeCountdown'
-import type { Fault } from '@/components/forms/useFaults'
+import type { Fault } from '@/components/forms/useValidation'
 
 export const emptyForm = () => ({
   companyData: {} as Partial<Company>,

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { open } from '#demo/kit/testing'
-import { switchTab } from '@/shell/pages'
-import { write } from '@/shell/store'
+import { switchTab, write } from '@/shell'
 
 const route = 'pages/statistics/statistics'
 const rows = () => [...document.querySelectorAll('.frame:not(.covered) .row')].map(row => row.textContent)

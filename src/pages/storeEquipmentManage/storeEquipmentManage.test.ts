@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, picture } from '#demo/kit/testing'
 import { productDeviceSave } from '@/common/net/deviceApi'
 import { getProductDeviceData, updateProductDevice } from '@/common/net/generalApi'
+import { write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { write } from '@/shell/store'
 
 const show = () => open('pages/storeEquipmentManage/storeEquipmentManage', {}, { as: 'companyAdmin' })
 const asked = () => bodiesOf(getProductDeviceData).at(-1)

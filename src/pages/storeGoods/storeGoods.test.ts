@@ -9,7 +9,7 @@ import {
   getStoreGoods,
   updateServiceGoodsSale,
 } from '@/common/net/generalApi'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 
 const list = 'pages/storeGoods/storeGoods'
 const company = { as: 'companyAdmin' } as const

@@ -11,7 +11,7 @@ import {
 import { getOrderList } from '@/common/net/orderApi'
 import type { StoreDevice } from '@/common/net/records/companyDevices'
 import type { Order } from '@/common/net/records/order'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const at = (name: string, query = {}) =>

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { fail, open, sent } from '#demo/kit/testing'
 import { changeSaleRatio } from '@/common/net/generalApi'
-import { openPage } from '@/shell/pages'
+import { openPage } from '@/shell'
 
 const route = 'pages/storeSelectSalesperson/storeSelectSalesperson'
 const entry = (saleId: number, saleName: string, percent: number) => ({ amount: '', percent, saleId, saleName })

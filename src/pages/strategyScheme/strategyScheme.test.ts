@@ -8,9 +8,8 @@ import {
   saveCustomerGroup,
   useSchemeAPI,
 } from '@/common/net/generalApi'
-import { openPage } from '@/shell/pages'
+import { openPage, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { write } from '@/shell/store'
 
 const openList = () => open('pages/strategyScheme/strategyScheme', {}, { as: 'companyAdmin' })
 const openDetail = (id: number) =>

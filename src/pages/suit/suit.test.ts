@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { type PermissionCode, savePermissions } from '@/common/handler/PermissionsHandler'
+import { type PermissionCode, savePermissions } from '@/common/handler/permissions'
 import {
   agreeSuitUpper,
   editSuitPrice,
@@ -14,8 +14,7 @@ import {
   suitUpper,
 } from '@/common/net/orderApi'
 import type { Suit } from '@/common/net/records/catalogue'
-import { openPage } from '@/shell/pages'
-import { write } from '@/shell/store'
+import { openPage, write } from '@/shell'
 
 const list = 'pages/suit/suit'
 const detail = 'pages/suit/suitDetail'

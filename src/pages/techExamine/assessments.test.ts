@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, open } from '#demo/kit/testing'
 import { getAssessRecord, getAssessRecordList } from '@/common/net/generalApi'
 import type { AssessRecord } from '@/common/net/records/assessment'
-import { read, write } from '@/shell/store'
+import { read, write } from '@/shell'
 
 test('one word finds technicians and results', async () => {
   const page = await open('pages/assessManage/assessManage', {}, { as: 'companyAdmin' })

@@ -7,7 +7,7 @@ import {
   getWorkSheet,
   updateJobStatus,
 } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 
 const openList = () => open('pages/technician/technicianList', {}, { as: 'companyAdmin' })
 

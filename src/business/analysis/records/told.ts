@@ -1,6 +1,6 @@
 import type { Id } from '@/common/net/records/common'
 import { type ListReply, rowsOf, totalOf } from '@/components/lists/rowsOf'
-import type { Query } from '@/shell/pages'
+import type { Query } from '@/shell'
 
 /** What a card tells of a sale, a consumption or a visit. */
 export interface Told {

@@ -55,7 +55,7 @@ export function useBoard(states: string[], ownStore: Id = '') {
     },
     {
       filter: () => [storeId.value, date.value, chips.value, keyWord.value, timeType.value, choices.value],
-      otherwise: { date: '' },
+      fallback: { date: '' },
     },
   )
 

@@ -10,7 +10,7 @@ import type { CompanyUser } from '@/common/net/records/staff'
 import { same } from '@/common/utils/same'
 import { byDictCode } from '@/components/forms/options'
 import { useRecord } from '@/components/loading/useRecord'
-import { openPage } from '@/shell/pages'
+import { openPage } from '@/shell'
 
 export interface Booked {
   member: Choice<Pick<Member, 'id' | 'nickname' | 'mobilePhone'>>
@@ -42,7 +42,7 @@ export function useBooked(booking: Partial<Booking> = {}, storeId: Id = '') {
     selectTech: technician => void Object.assign(form, { technician }),
   })
 
-  const origins = useRecord(getOrderSource, { otherwise: [] })
+  const origins = useRecord(getOrderSource, { fallback: [] })
   /** The booking's own source can be kept, whatever has become of the list. */
   const sources = computed(() => {
     const { source: code, sourceName: name } = booking

@@ -1,7 +1,7 @@
 import type { Id } from '@/common/net/records/common'
 import { type Refused, tellRefusal, useSubmit } from '@/components/forms/useSubmit'
 import { useChangedRows } from '@/components/lists/useChangedRows'
-import { ask, toast } from '@/shell/feedback'
+import { ask, toast } from '@/shell'
 
 /** What staff do with an item of a list: asked first, sent, and told. */
 export interface Change<Row> {

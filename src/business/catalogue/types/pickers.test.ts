@@ -6,7 +6,7 @@ import { fail } from '#demo/kit/testing'
 import { changed } from '@/common/changes'
 import { getServiceItemTypeTreeList, goodsCategoryFindList } from '@/common/net/generalApi'
 import type { GoodsCategory, ServiceItemType } from '@/common/net/records/catalogue'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 import goodsTypePopup from './goodsTypePopup.vue'
 import selectServiceTypesPopup from './selectServiceTypesPopup.vue'
 

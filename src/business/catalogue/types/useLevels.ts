@@ -11,8 +11,8 @@ export const below = <Of extends Type>(all: Of[], id?: Id) =>
 /** A tree of types, shown one level at a time. */
 export function useLevels<Of extends Type>(kind: TypeTree<Of>, keyword = ref('')) {
   const tree = useRecord(() => kind.load(keyword.value), {
-    later: true,
-    otherwise: [],
+    manual: true,
+    fallback: [],
     filter: kind.isSearchedWhole ? () => keyword.value : undefined,
   })
   const all = computed(() => tree.record.value ?? [])

@@ -1,5 +1,5 @@
 import type { MessageRecipient } from '@/common/net/records/notice'
-import { openPage } from '@/shell/pages'
+import { openPage } from '@/shell'
 
 /** The pages of what messages are about, by its kind. */
 type Details = Record<string, string>

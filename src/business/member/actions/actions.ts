@@ -1,5 +1,5 @@
-import { validPermissions } from '@/common/handler/PermissionsHandler'
 import type { PermissionCode } from '@/common/handler/permissionCodes'
+import { validPermissions } from '@/common/handler/permissions'
 import { isOfOperator } from '@/common/handler/userDataHandler'
 
 /** What staff do for a member, from a row of a list or from the member's page. */

@@ -3,7 +3,7 @@ import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { notes } from '#demo/member/memberNotes'
 import { accounts } from '#demo/staff/people'
 import { addMemberLog, getmemberLogList } from '@/common/net/generalApi'
-import { hideToast } from '@/shell/feedback'
+import { hideToast } from '@/shell'
 
 const store = 'pages/singStore-member/memberLog/memberLog'
 const company = 'pages/member/memberLog/memberLog'

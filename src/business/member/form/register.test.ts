@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { members } from '#demo/member/members'
 import { addMember, getSource } from '@/common/net/generalApi'
-import { backKey, openPage } from '@/shell/pages'
+import { backKey, openPage } from '@/shell'
 
 const quick = 'pages/singStore-member/addMember/addMember'
 const shortest = 'pages/member/addMember/addMember'

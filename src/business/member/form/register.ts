@@ -3,9 +3,9 @@ import { addMember } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import type { Member, MemberCmd } from '@/common/net/records/member'
 import { isMobilePhone } from '@/components/forms/useCodeCountdown'
-import type { Fault } from '@/components/forms/useFaults'
 import { send } from '@/components/forms/useSubmit'
-import { read } from '@/shell/store'
+import type { Fault } from '@/components/forms/useValidation'
+import { read } from '@/shell'
 
 /** The short forms, which register a member with little more than a phone number. */
 

@@ -10,9 +10,8 @@ import {
   getMemberPageStatisticsData,
 } from '@/common/net/generalApi'
 import { getIndexGroupPageList } from '@/common/net/memberRecordApi'
-import { goBack, openPage } from '@/shell/pages'
+import { goBack, openPage, read, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read, write } from '@/shell/store'
 
 const routes = {
   store: 'pages/singStore-member/index',

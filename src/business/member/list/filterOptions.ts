@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { getDataDictionary, getMemberGrade } from '@/common/net/generalApi'
 import { byDictCode, byId } from '@/components/forms/options'
 import { type Loading, useRecord } from '@/components/loading/useRecord'
-import { onShow } from '@/shell/usePage'
+import { onShow } from '@/shell'
 
 /** What the member tabs offer to narrow their lists by; `more` is what a tab offers besides. */
 export function useFilterOptions(more: Pick<Loading<unknown>, 'state' | 'load'>[] = []) {

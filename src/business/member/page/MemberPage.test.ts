@@ -19,9 +19,8 @@ import {
   getConsumeRecord,
   getVerifyRecord,
 } from '@/common/net/memberRecordApi'
-import { goBack, openPage } from '@/shell/pages'
+import { goBack, openPage, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { write } from '@/shell/store'
 
 const openStores = () => open('pages/singStore-member/memberDetails/memberDetails', { memberId: 501 })
 const openTechnicians = () => open('pages/beautician-member/details/details', { memberId: 501 }, { as: 'technician' })

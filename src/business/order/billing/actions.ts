@@ -8,7 +8,7 @@ import {
 } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
 import { send } from '@/components/forms/useSubmit'
-import type { Toast } from '@/shell/feedback'
+import type { Toast } from '@/shell'
 import type { OrderAction } from '../states'
 
 interface OrderRequest {

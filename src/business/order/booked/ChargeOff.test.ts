@@ -6,7 +6,7 @@ import { orders } from '#demo/order/orders'
 import { pageBelow } from '@/common/handBack'
 import { getProjectCardList, getWalletNumber, orderChargeOff } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 import ChargeOff from './ChargeOff.vue'
 

@@ -11,7 +11,7 @@ import {
   refuseOrderRefund,
 } from '@/common/net/orderApi'
 import { same } from '@/common/utils/same'
-import { backKey } from '@/shell/pages'
+import { backKey } from '@/shell'
 
 const detail = 'pages/tech_order/techOrderListDetail/techOrderListDetail'
 const storeDetail = 'pages/service_order/detail/detail'

@@ -1,4 +1,4 @@
-import type { PermissionCode } from '@/common/handler/PermissionsHandler'
+import type { PermissionCode } from '@/common/handler/permissions'
 import type { Order, OrderStates } from '@/common/net/records/order'
 import { same } from '@/common/utils/same'
 import type { BookedAction } from './states'

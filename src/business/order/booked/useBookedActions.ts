@@ -12,8 +12,7 @@ import type { Id } from '@/common/net/records/common'
 import type { Order, OrderStates } from '@/common/net/records/order'
 import { type ApiReply, reasonOf } from '@/common/net/Service'
 import { send, useSubmit } from '@/components/forms/useSubmit'
-import { ask, type Toast, toast } from '@/shell/feedback'
-import { openPage } from '@/shell/pages'
+import { ask, openPage, type Toast, toast } from '@/shell'
 import type { BookedAction } from './states'
 
 type Acted = Pick<Order, 'id' | 'orderCode'>

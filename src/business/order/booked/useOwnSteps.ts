@@ -2,7 +2,7 @@ import { changeOrderService, receivingOrder } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
 import type { OrderStates } from '@/common/net/records/order'
 import { send, useSubmit } from '@/components/forms/useSubmit'
-import { ask, toast } from '@/shell/feedback'
+import { ask, toast } from '@/shell'
 
 /** What a technician takes upon themselves, and how the order stands then. */
 const own = {

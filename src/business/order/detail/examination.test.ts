@@ -4,8 +4,8 @@ import { orders, type SampleOrder } from '#demo/order/orders'
 import { getExamineRefundReason } from '@/common/net/generalApi'
 import { getOrderDetail, orderExamineAgree, orderExamineRefuse } from '@/common/net/orderApi'
 import { same } from '@/common/utils/same'
+import { write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { write } from '@/shell/store'
 
 /** What the pages of all examined orders have in common, on that of a goods order. */
 const route = 'pages/techSalesOrder/techSalesOrderDetail/techSalesOrderDetail'

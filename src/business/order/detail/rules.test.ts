@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ExchangedCard, Order, OrderSeller } from '@/common/net/records/order'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 import type { Rights } from '../examination/rules'
 import { actionsOf, cardKindOf, paidText, restOf, shareText } from './rules'
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { getOrderList, getTechOrderList } from '@/common/net/orderApi'
 import type { Order } from '@/common/net/records/order'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 import type { Rights } from './rules'
 
 const asked = () => bodiesOf(getTechOrderList) as unknown as Record<string, string>[]

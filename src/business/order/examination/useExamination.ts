@@ -4,7 +4,7 @@ import type { Id } from '@/common/net/records/common'
 import type { Order } from '@/common/net/records/order'
 import { type ApiReply, reasonOf } from '@/common/net/Service'
 import { send, useSubmit } from '@/components/forms/useSubmit'
-import { ask, toast } from '@/shell/feedback'
+import { ask, toast } from '@/shell'
 
 /** Approves and refuses orders. */
 export function useExamination(

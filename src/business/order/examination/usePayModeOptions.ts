@@ -7,7 +7,7 @@ import type { Rights } from './rules'
 
 /** Ways in which orders of a kind were paid. Nobody fills the wallet out of the wallet. */
 export function usePayModeOptions(rights: Rights) {
-  const { record } = useRecord(getPayModeList, { otherwise: [] })
+  const { record } = useRecord(getPayModeList, { fallback: [] })
   const wallets = rights === 'Recharge' ? [] : walletModes
   return computed(() => byDictCode([...wallets, ...companyPayModes(record.value)]))
 }

@@ -7,7 +7,7 @@ import {
   addServerOrderStore,
   addSlaeGoodsOrder,
 } from '@/common/net/orderApi'
-import { feedback } from '@/shell/feedback'
+import { feedback } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 /** What each form asks for in turn, and what it sends in the end. */

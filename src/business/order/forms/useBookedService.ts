@@ -3,7 +3,7 @@ import { type Choice, offer } from '@/common/handBack'
 import type { StoreGoods } from '@/common/net/records/item'
 import type { BookedService } from '@/common/net/records/order'
 import type { CompanyUser } from '@/common/net/records/staff'
-import { openPage, type Query } from '@/shell/pages'
+import { openPage, type Query } from '@/shell'
 import { checkDate } from './halfHours'
 import { priced } from './priced'
 

@@ -11,8 +11,7 @@ import type { Money } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { leave } from '@/components/forms/useSubmit'
 import { useRecord } from '@/components/loading/useRecord'
-import { toast } from '@/shell/feedback'
-import { openPage } from '@/shell/pages'
+import { openPage, toast } from '@/shell'
 import { type Check, firstOf, isAmount, isBelowFloor } from './checks'
 import { useCompanyRules } from './useCompanyRules'
 import { type PaidService, useHeldCard } from './useHeldCard'
@@ -69,13 +68,13 @@ export function useOrderForm(settings: OrderSettings) {
   const openIncome = ref(true)
   const remark = ref('')
 
-  const origins = sources && useRecord(sources, { otherwise: [] })
+  const origins = sources && useRecord(sources, { fallback: [] })
   const belongers =
     hasBelonger &&
     useRecord(
       () =>
         getBelonger({ type: 'technician', ...(storeData.value.companyId && { companyId: storeData.value.companyId }) }),
-      { filter: () => storeData.value.companyId, otherwise: [] },
+      { filter: () => storeData.value.companyId, fallback: [] },
     )
 
   const paying = usePayList(selectMember, { wallet, card: Boolean(service), payList, beforePaying })

@@ -9,7 +9,7 @@ import type { PayMode } from '@/common/net/records/order'
 import { NO_NETWORK } from '@/common/net/Service'
 import { exact, type Money } from '@/common/utils/money'
 import { useRecord } from '@/components/loading/useRecord'
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 import type { Check } from './checks'
 
 const WALLET = 'wallet'
@@ -29,9 +29,9 @@ interface Ways {
 /** How an order is paid. */
 export function usePayList(selectMember: Ref<Choice<Member>>, ways: Ways) {
   const wallet = useRecord(async ({ id }: Choice<Member>) => (id ? getWalletNumber(id) : undefined), {
-    later: true,
+    manual: true,
     asked: selectMember,
-    otherwise: {},
+    fallback: {},
     refused: '获取余额失败',
   })
   const hasChosenMember = ref(false)

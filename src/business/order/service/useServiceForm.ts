@@ -7,7 +7,7 @@ import { getMemberListNew } from '@/common/net/orderApi'
 import type { Booking } from '@/common/net/records/booking'
 import { byDictCode, including } from '@/components/forms/options'
 import { useRecord } from '@/components/loading/useRecord'
-import { useQuery, useQueryRecord } from '@/shell/usePage'
+import { useQuery, useQueryRecord } from '@/shell'
 
 /** The form of an order of services or of a suit: for one store, whose members are found by name, or for a booking. */
 export function useServiceForm(settings: Pick<Parameters<typeof useOrderForm>[0], 'floorOn' | 'keepsPayMode'>) {
@@ -17,7 +17,7 @@ export function useServiceForm(settings: Pick<Parameters<typeof useOrderForm>[0]
   const of = storeId || getUserCompanyId()
   const form = useOrderForm({ ...settings, storeId: of, free: true, sources: getOrderSource })
 
-  const members = useRecord(() => getMemberListNew({ storeId }), { otherwise: [] })
+  const members = useRecord(() => getMemberListNew({ storeId }), { fallback: [] })
   const customer = useNamedMember(members, booking)
   watch(
     customer.chosen,

@@ -73,7 +73,7 @@ export interface StoreFigures<Data, Row, Marks = unknown> {
   marks?: () => Marks
   rows: (about: About<Marks>, page: number, keyword: string) => Promise<ListReply<Row>>
   /** How the rows come. */
-  list?: { pull?: true; by?: RowKey<Row>; waiting?: string; masks?: boolean }
+  list?: { pull?: true; rowKey?: RowKey<Row>; waiting?: string; masks?: boolean }
 }
 
 /** Tells the types of figures, marks and rows by what loads them. */

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { getOSRevenueStatistics, getRevenuePageStore } from '@/common/net/dashboardApi'
-import { openPage, topPage } from '@/shell/pages'
+import { openPage, topPage } from '@/shell'
 
 const route = 'pages/home/operatorAndStoreHomeStatistics/revenueStatistics'
 const openRevenue = (query = {}) => open(route, query, { as: 'companyAdmin' })

@@ -61,7 +61,7 @@ export interface Summary<Row> {
   bare?: boolean
   /** For the `PagedList` of the rows, which are those of one group if not said otherwise. */
   list?: {
-    by?: RowKey<Row>
+    rowKey?: RowKey<Row>
     grouped?: boolean
     ends?: Ends
     pull?: boolean

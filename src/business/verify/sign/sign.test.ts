@@ -3,7 +3,7 @@ import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
 import { orders } from '#demo/order/orders'
 import { orderSignBatch } from '@/common/net/generalApi'
 import { finishOrder, verifyConsumeAutograph } from '@/common/net/orderApi'
-import { backKey, openPage, type Query } from '@/shell/pages'
+import { backKey, openPage, type Query } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const event = (type: string, [clientX, clientY]: [number, number], pointerId = 1) =>

@@ -1,4 +1,4 @@
-import { read } from '@/shell/store'
+import { read } from '@/shell'
 import type { CompanyUserLoginVo } from '../../handler/userDataHandler'
 import { endpoint, get, once, post, put, strict } from '../endpoint'
 import type { AppVersion } from '../records/appVersion'

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { getReviewList, reviewFinish, speechArtFindSpeech } from '@/common/net/generalApi'
-import { backKey, goBack } from '@/shell/pages'
+import { backKey, goBack } from '@/shell'
 
 const FOLDER = 'pages/beautician-workbench/customer-interview'
 const openPage = (name: string, query = {}) => open(`${FOLDER}/${name}`, query, { as: 'technician' })

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { paged } from '#demo/kit/server'
 import { answer, bodiesOf, fail, open, picture, sent } from '#demo/kit/testing'
 import { addReport, getReportList, getTodayData } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const FOLDER = 'pages/beautician-workbench/daily-report'

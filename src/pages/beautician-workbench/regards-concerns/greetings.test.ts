@@ -3,9 +3,8 @@ import { paged } from '#demo/kit/server'
 import { answer, bodiesOf, fail, open, picture, sent } from '#demo/kit/testing'
 import { DRAFT } from '@/business/greeting/form'
 import { addGreetingRecord, getGradeMember, getUserCareClassify, greetingRecord } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
+import { goBack, read } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read } from '@/shell/store'
 
 const FOLDER = 'pages/beautician-workbench/regards-concerns'
 const openPage = (name: string, query = {}) => open(`${FOLDER}/${name}`, query, { as: 'technician' })

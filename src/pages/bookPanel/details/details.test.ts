@@ -3,7 +3,7 @@ import { answer, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testi
 import { changed } from '@/common/changes'
 import { bookingDashboardCancel, bookingDashboardChange, bookingDashboardDetail } from '@/common/net/generalApi'
 import type { BookedConsumption, BookingDetail } from '@/common/net/records/booking'
-import { goBack, openPage } from '@/shell/pages'
+import { goBack, openPage } from '@/shell'
 
 const route = 'pages/bookPanel/details/details'
 /** As the board hands it over: without day, start and source. */

@@ -8,8 +8,7 @@ import type { TreatmentCardDetail } from '@/common/net/records/item'
 import { exact } from '@/common/utils/money'
 import { byDictCode } from '@/components/forms/options'
 import { useRecord } from '@/components/loading/useRecord'
-import { toast } from '@/shell/feedback'
-import { openPage } from '@/shell/pages'
+import { openPage, toast } from '@/shell'
 
 /** How the customer has paid: in one of the company's ways, with a project card or out of the wallet. */
 export function usePayment(form: Booked) {
@@ -19,7 +18,7 @@ export function usePayment(form: Booked) {
   })
   const balance = computed(() => (!wallet.stale.value && wallet.record.value?.actualBalance) || 0)
 
-  const companyModes = useRecord(getPayModeList, { otherwise: [], refused: '' })
+  const companyModes = useRecord(getPayModeList, { fallback: [], refused: '' })
   const modes = computed(() => {
     const known = companyModes.record.value
     if (!known) return []

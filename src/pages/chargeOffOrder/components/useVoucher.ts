@@ -3,7 +3,7 @@ import { type VoucherDeal, vouchersIn } from '@/business/verify/vouchers'
 import { meituanDainpingTuangouReceiptPrepare } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import { useSubmit } from '@/components/forms/useSubmit'
-import { ask, toast } from '@/shell/feedback'
+import { ask, toast } from '@/shell'
 import { scanCode } from '@/shell/phone/scanner'
 
 /** A group-buy voucher: its code, what it was found to be good for, and what of that is to be consumed. */

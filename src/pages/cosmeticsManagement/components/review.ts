@@ -1,6 +1,6 @@
 import type { Cosmetics } from '@/common/net/records/cosmetics'
 import { same } from '@/common/utils/same'
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 
 export const reviews: Record<string, string> = { 1: '待审核', 2: '审核通过', 3: '审核拒绝' }
 

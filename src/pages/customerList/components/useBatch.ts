@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import type { Id } from '@/common/net/records/common'
 import type { CustomerAgg } from '@/common/net/records/customer'
 import { useSubmit } from '@/components/forms/useSubmit'
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 
 /** A popup that does something for many customers. `save` answers what to say of it, or nothing where it lacks something. */
 export function useBatch(save: (ids: Id[]) => Promise<string | undefined>, done: () => void) {

@@ -2,7 +2,7 @@ import type { Ref } from 'vue'
 import { productDeviceSave } from '@/common/net/deviceApi'
 import type { ProductDevice } from '@/common/net/records/device'
 import { send } from '@/components/forms/useSubmit'
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 import type editPopup from './editPopup.vue'
 
 /** What may be changed of a device in its list and on its page. `saved` loads it anew. */

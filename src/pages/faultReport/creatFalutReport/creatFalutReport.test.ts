@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, picture, sent } from '#demo/kit/testing'
 import { addReportFailure } from '@/common/net/generalApi'
-import { feedback } from '@/shell/feedback'
+import { feedback } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const show = () => open('pages/faultReport/creatFalutReport/creatFalutReport', {}, { as: 'companyAdmin' })

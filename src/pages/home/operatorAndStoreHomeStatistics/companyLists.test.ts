@@ -14,7 +14,7 @@ import {
   getStoreStatisticsList,
   getTechStatisticsList,
 } from '@/common/net/dashboardApi'
-import { topPage } from '@/shell/pages'
+import { topPage } from '@/shell'
 
 const at = (name: string) => `pages/home/operatorAndStoreHomeStatistics/${name}`
 const openAsCompany = (name: string, query = {}) => open(at(name), query, { as: 'companyAdmin' })

@@ -8,7 +8,7 @@ import {
 } from '@/common/net/dashboardApi'
 import type { ConsumeRecord } from '@/common/net/records/technicianFigures'
 import type { UnusedRecord } from '@/common/net/records/unused'
-import { topPage } from '@/shell/pages'
+import { topPage } from '@/shell'
 import { consumedAs } from './consumed'
 import { unusedAs } from './unused'
 

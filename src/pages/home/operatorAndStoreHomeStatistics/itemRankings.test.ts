@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import * as api from '@/common/net/dashboardApi'
 import { goodsStoreFindList } from '@/common/net/generalApi'
-import { topPage } from '@/shell/pages'
+import { topPage } from '@/shell'
 
 const at = (name: string) => `pages/home/operatorAndStoreHomeStatistics/${name}`
 const days = { beginDate: '2026-12-01', endDate: '2026-12-31' }

@@ -6,7 +6,7 @@ import {
   getOSTargetStatisticsTechList,
 } from '@/common/net/dashboardApi'
 import { getOrderList } from '@/common/net/orderApi'
-import { topPage } from '@/shell/pages'
+import { topPage } from '@/shell'
 
 const folder = 'pages/home/operatorAndStoreHomeStatistics'
 const month = { beginDate: '2026-12-01', endDate: '2026-12-31', dateType: 'month' }

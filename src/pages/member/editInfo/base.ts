@@ -4,7 +4,7 @@ import { listOf } from '@/common/utils/listOf'
 import type { Region } from '@/common/utils/region'
 import { isOn, same } from '@/common/utils/same'
 import type { Option } from '@/components/forms/options'
-import type { Fault } from '@/components/forms/useFaults'
+import type { Fault } from '@/components/forms/useValidation'
 
 /** The first tab of the company's editor: who a member is, and how the server is told. */
 

@@ -14,9 +14,8 @@ import {
   memberDetailUploadFile,
 } from '@/common/net/generalApi'
 import { getNotUseProjectList } from '@/common/net/memberRecordApi'
-import { goBack, openPage } from '@/shell/pages'
+import { goBack, openPage, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { write } from '@/shell/store'
 
 const route = 'pages/member/memberDetails/memberDetails'
 const openHub = (member: object = { id: 501 }, as: Role = 'companyAdmin') => open(route, { member }, { as })

@@ -14,7 +14,7 @@ import {
   verifyPage,
   verifyStatistics,
 } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 
 const folder = 'pages/operator-home/operator-business-data'
 const index = `${folder}/index`

@@ -14,8 +14,7 @@ import {
 } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
 import type { Order } from '@/common/net/records/order'
-import { backKey } from '@/shell/pages'
-import { write } from '@/shell/store'
+import { backKey, write } from '@/shell'
 
 const route = 'pages/order_store/bookTimeOrder/bookTimeOrder'
 const start = () => open(route, {}, { as: 'companyAdmin' })

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, open, sent } from '#demo/kit/testing'
 import { getOperatorPageList, getOrderList, getTechOrderList } from '@/common/net/orderApi'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 
 const route = 'pages/order_store/privateProjectCardOrder/privateProjectCardOrder'
 

@@ -5,7 +5,7 @@ import { getOrderList, orderExamineAgree, orderExamineRefuse } from '@/common/ne
 import type { Id } from '@/common/net/records/common'
 import type { Order } from '@/common/net/records/order'
 import { isOn, same } from '@/common/utils/same'
-import { write } from '@/shell/store'
+import { write } from '@/shell'
 
 const route = 'pages/order_store/projectCardOrder/projectCardOrder'
 const start = () => open(route, {}, { as: 'companyAdmin' })

@@ -3,7 +3,7 @@ import type { Id } from '@/common/net/records/common'
 import type { ApiReply } from '@/common/net/Service'
 import { same } from '@/common/utils/same'
 import { send } from '@/components/forms/useSubmit'
-import { ask } from '@/shell/feedback'
+import { ask } from '@/shell'
 
 /** Partner endpoints confirm a save with a word: without it nothing is saved. */
 export function checkSaved(reply: ApiReply) {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
 import { addServiceOrder, getMemberListNew, getWalletNumber } from '@/common/net/orderApi'
-import { backKey } from '@/shell/pages'
+import { backKey } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/service_order/create/create'

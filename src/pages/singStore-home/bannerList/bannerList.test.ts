@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { open } from '#demo/kit/testing'
-import { backKey } from '@/shell/pages'
+import { backKey } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/singStore-home/bannerList/bannerList'

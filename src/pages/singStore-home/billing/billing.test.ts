@@ -13,7 +13,7 @@ import {
   rechargeCommission,
 } from '@/common/net/offlineOrderApi'
 import { examineAgree } from '@/common/net/orderApi'
-import { backKey } from '@/shell/pages'
+import { backKey } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/singStore-home/billing/billing'

@@ -2,8 +2,7 @@ import { expect, test } from 'vitest'
 import { fail, open, type Role, sent } from '#demo/kit/testing'
 import { orders, type SampleOrder } from '#demo/order/orders'
 import { deleteOrder, examineAgree, getOrderDetail, getOrderVerifyConsume } from '@/common/net/orderApi'
-import { backKey, openPage } from '@/shell/pages'
-import { write } from '@/shell/store'
+import { backKey, openPage, write } from '@/shell'
 
 const route = 'pages/singStore-home/billing/detail'
 const SERVICE = 88010

@@ -8,7 +8,7 @@ import { pageBelow } from '@/common/handBack'
 import { getOneByCode } from '@/common/net/generalApi'
 import { createOrder, editOrder, getOrderEditParams } from '@/common/net/offlineOrderApi'
 import { getOrderDetail, getSuitPage } from '@/common/net/orderApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 
 const route = 'pages/singStore-home/billing/billing'
 

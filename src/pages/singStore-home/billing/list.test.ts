@@ -3,9 +3,8 @@ import { fail, open, sent } from '#demo/kit/testing'
 import { orders } from '#demo/order/orders'
 import { getPayModeList } from '@/common/net/generalApi'
 import { getAllTypePage, getOrderList } from '@/common/net/orderApi'
-import { openPage, stack } from '@/shell/pages'
+import { openPage, read, stack, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read, write } from '@/shell/store'
 
 const route = 'pages/singStore-home/billing/list'
 const lists = () => [...sent(getOrderList), ...sent(getAllTypePage)].map(([query]) => query as Record<string, string>)

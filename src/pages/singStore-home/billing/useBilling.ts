@@ -25,8 +25,7 @@ import { listOf } from '@/common/utils/listOf'
 import { isOn } from '@/common/utils/same'
 import { answerOf } from '@/components/loading/answerOf'
 import { useRecord } from '@/components/loading/useRecord'
-import { toast } from '@/shell/feedback'
-import { onShow, useQuery, useQueryRecord } from '@/shell/usePage'
+import { onShow, toast, useQuery, useQueryRecord } from '@/shell'
 import { entryOf, formOf, orderDetails, type SavedOrder } from './editedOrder'
 
 export type Billing = ReturnType<typeof useBilling>

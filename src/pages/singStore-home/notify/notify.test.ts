@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { answer, fail, open, sent } from '#demo/kit/testing'
 import { getBMessageType, getMessageDetailList, messageRecipientModifyRead } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 
 const types = 'pages/singStore-home/notify/notify'
 const detail = 'pages/singStore-home/notify/detail'

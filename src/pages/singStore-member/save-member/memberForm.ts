@@ -12,7 +12,7 @@ import { type Basics, basicsOf, isFilled, noBasics } from '@/business/member/for
 import { phoneFaults } from '@/business/member/form/register'
 import type { CustomerArchivalInformation, CustomerBody, Member, MemberSaveCmd } from '@/common/net/records/member'
 import type { Option } from '@/components/forms/options'
-import type { Fault } from '@/components/forms/useFaults'
+import type { Fault } from '@/components/forms/useValidation'
 
 interface MemberForm {
   detailDto: Basics

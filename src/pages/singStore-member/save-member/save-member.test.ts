@@ -13,8 +13,7 @@ import {
   getUserOperatorList,
   memberSave,
 } from '@/common/net/generalApi'
-import { backKey, goBack, openPage } from '@/shell/pages'
-import { read, write } from '@/shell/store'
+import { backKey, goBack, openPage, read, write } from '@/shell'
 
 const route = 'pages/singStore-member/save-member/save-member'
 

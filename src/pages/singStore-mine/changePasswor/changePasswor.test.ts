@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { fail, open, sent } from '#demo/kit/testing'
 import { accounts, PASSWORD } from '#demo/staff/people'
 import { changePassword } from '@/common/net/generalApi'
-import { backKey, openPage } from '@/shell/pages'
+import { backKey, openPage } from '@/shell'
 
 const route = 'pages/singStore-mine/changePasswor/changePasswor'
 const placeholders = ['请输入原密码', '请输入新密码', '请重新输入新密码']

@@ -3,7 +3,7 @@ import { fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/staff/people'
 import { switches } from '#demo/store/settings'
 import { settingConfig, settingSave } from '@/common/net/generalApi'
-import { goBack, openPage } from '@/shell/pages'
+import { goBack, openPage } from '@/shell'
 
 const route = 'pages/singStore-mine/configurations/configurations'
 const key = (name: string) => ({ companyCode: '0,12', dataType: 'number', name })

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { fail, open, picture, sent } from '#demo/kit/testing'
 import { customerFeedbackSave } from '@/common/net/generalApi'
-import { backKey, openPage } from '@/shell/pages'
+import { backKey, openPage } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/singStore-mine/feedback/feedback'

@@ -10,9 +10,8 @@ import {
   getStoreDetail,
   saveImproveInformation,
 } from '@/common/net/generalApi'
-import { openPage } from '@/shell/pages'
+import { openPage, write } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { write } from '@/shell/store'
 
 const route = 'pages/singStore-mine/userDetails/userDetails'
 const store = { id: 34, address: '文三路 259 号昌地火炬大厦 1 层', businessLicense: '/static-html/licence.svg' }

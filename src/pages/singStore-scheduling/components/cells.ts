@@ -4,7 +4,7 @@ import { NO_NETWORK } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
 import type { Loading } from '@/components/loading/useRecord'
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 
 /** A technician's or a shift's week. */
 interface Week<Entry> {

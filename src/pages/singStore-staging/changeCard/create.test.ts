@@ -3,7 +3,7 @@ import { answer } from '#demo/kit'
 import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
 import { getCustomerAsset } from '@/common/net/generalApi'
 import { createOrder, getMemberBalance } from '@/common/net/offlineOrderApi'
-import { openPage } from '@/shell/pages'
+import { openPage } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/singStore-staging/changeCard/create'

@@ -6,7 +6,7 @@ import { chosenPayMode, payModesFor } from '@/business/order/payModes'
 import { getUserCompanyId } from '@/common/handler/userDataHandler'
 import { createOrder } from '@/common/net/offlineOrderApi'
 import { leave, send, useSubmit } from '@/components/forms/useSubmit'
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 import { noAssets } from './components/assetKinds'
 import { emptyExchange, faultOf } from './exchangeForm'
 

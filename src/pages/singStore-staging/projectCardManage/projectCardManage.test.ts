@@ -10,8 +10,7 @@ import {
   getCardStatistics,
   getProjectCardDetailYm,
 } from '@/common/net/generalApi'
-import { openPage } from '@/shell/pages'
-import { write } from '@/shell/store'
+import { openPage, write } from '@/shell'
 
 const folder = 'pages/singStore-staging/projectCardManage'
 const route = `${folder}/projectCardManage`

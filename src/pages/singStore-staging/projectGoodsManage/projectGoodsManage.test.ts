@@ -10,7 +10,7 @@ import {
   goodsDelete,
   goodsSpecFindList,
 } from '@/common/net/generalApi'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 
 const folder = 'pages/singStore-staging/projectGoodsManage'
 const route = `${folder}/projectGoodsManage`

@@ -13,8 +13,7 @@ import {
   suitUpper,
 } from '@/common/net/generalApi'
 import { getSuitPage } from '@/common/net/orderApi'
-import { goBack } from '@/shell/pages'
-import { read, remove, write } from '@/shell/store'
+import { goBack, read, remove, write } from '@/shell'
 
 const folder = 'pages/singStore-staging/projectSuitManage'
 const route = `${folder}/projectSuitManage`

@@ -8,7 +8,7 @@ import {
   getServiceStatistics,
   updateServiceGoodsSale,
 } from '@/common/net/generalApi'
-import { read, remove, write } from '@/shell/store'
+import { read, remove, write } from '@/shell'
 
 const folder = 'pages/singStore-staging/serviceProjectManage'
 const route = `${folder}/serviceProjectManage`

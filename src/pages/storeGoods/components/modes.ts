@@ -16,7 +16,7 @@ import type { Money } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { type Refused, send } from '@/components/forms/useSubmit'
 import type { ListReply } from '@/components/lists/rowsOf'
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 
 /** An item of the company's catalogue, or a store's entry of it. */
 export type Row = Pick<ServiceGoods, 'isSale'> & Omit<StoreServiceGoods, 'goodsId'> & { goodsId?: Id | null }

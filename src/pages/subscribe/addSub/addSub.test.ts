@@ -7,8 +7,7 @@ import {
   createBoard,
   inWorkTech,
 } from '@/common/net/bookingBoardApi'
-import { goBack } from '@/shell/pages'
-import { read } from '@/shell/store'
+import { goBack, read } from '@/shell'
 
 const route = 'pages/subscribe/addSub/addSub'
 const list = 'pages/subscribe/subscribe'

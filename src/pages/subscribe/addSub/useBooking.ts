@@ -10,8 +10,7 @@ import { $day } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import { useDraft } from '@/components/forms/useDraft'
 import { useRecord } from '@/components/loading/useRecord'
-import { toast } from '@/shell/feedback'
-import { useQuery, useQueryRecord } from '@/shell/usePage'
+import { toast, useQuery, useQueryRecord } from '@/shell'
 import {
   type BookingForm,
   emptyForm,

@@ -3,7 +3,7 @@ import { answer, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testi
 import { bookingCancel, getVerifyOrderDetail, order, setNotArrivedBooking } from '@/common/net/bookingBoardApi'
 import { bookingDashboardDetail } from '@/common/net/generalApi'
 import type { BookedVerify, BookingDetail } from '@/common/net/records/booking'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 
 const route = 'pages/subscribe/details/details'
 const close = (text: string) => text.replaceAll(' ', '')

@@ -2,8 +2,7 @@ import { deleteTask, putTaskPriority, putTaskStatus } from '@/common/net/general
 import type { Id } from '@/common/net/records/common'
 import type { Task } from '@/common/net/records/task'
 import { send, useSubmit } from '@/components/forms/useSubmit'
-import { ask, toast } from '@/shell/feedback'
-import { pause } from '@/shell/work'
+import { ask, pause, toast } from '@/shell'
 
 /** Where tasks are shown, and what differs there. */
 export interface TaskPlace {

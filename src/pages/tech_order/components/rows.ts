@@ -1,5 +1,5 @@
 import type { BookedAction } from '@/business/order/booked/states'
-import type { PermissionCode } from '@/common/handler/PermissionsHandler'
+import type { PermissionCode } from '@/common/handler/permissions'
 import type { Id } from '@/common/net/records/common'
 import type { Order, OrderQuery, OrderStates } from '@/common/net/records/order'
 import { isOn, same } from '@/common/utils/same'

@@ -3,7 +3,7 @@ import { orderScanToControl } from '@/common/net/generalApi'
 import { startDevice } from '@/common/net/mqtt'
 import type { Order } from '@/common/net/records/order'
 import { send, useSubmit } from '@/components/forms/useSubmit'
-import { toast } from '@/shell/feedback'
+import { toast } from '@/shell'
 import { scanCode } from '@/shell/phone/scanner'
 
 const REFUSED = '操作失败'

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { addScheduleList, deleteScheduleMan, getAllTechnicianList, getScheduleWeek } from '@/common/net/generalApi'
-import { feedback } from '@/shell/feedback'
+import { feedback } from '@/shell'
 
 const openWeek = () => open('pages/technician/Schedue/Schedue', {}, { as: 'companyAdmin' })
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, type Screen } from '#demo/kit/testing'
 import { addAssessRecord } from '@/common/net/generalApi'
-import { backKey } from '@/shell/pages'
+import { backKey } from '@/shell'
 
 const route = 'pages/technician/addAppraisalRecord/addAppraisalRecord'
 

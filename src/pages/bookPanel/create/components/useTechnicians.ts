@@ -11,7 +11,7 @@ type Technician = Pick<InWorkTechnician, 'id' | 'name'>
 export function useTechnicians(when: () => InWorkQuery, given?: Technician) {
   const onDuty = useRecord<InWorkTechnician[]>(
     async () => (when().bookTime ? getInWorkTech(when()) : { code: 0, data: [] }),
-    { otherwise: [], filter: when },
+    { fallback: [], filter: when },
   )
   const techList = computed(() => listOf(onDuty.record.value))
   const techNameList = computed(() =>

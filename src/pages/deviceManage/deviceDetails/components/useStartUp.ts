@@ -20,11 +20,8 @@ import { type ApiReply, isRefusal, reasonOf, saysNothing, succeeded } from '@/co
 import { listOf } from '@/common/utils/listOf'
 import { isOn, same } from '@/common/utils/same'
 import { send, useSubmit } from '@/components/forms/useSubmit'
-import { toast } from '@/shell/feedback'
-import { isLeft } from '@/shell/pageContext'
-import { openPage } from '@/shell/pages'
+import { isLeft, openPage, pause, toast } from '@/shell'
 import { scanCode } from '@/shell/phone/scanner'
-import { pause } from '@/shell/work'
 import type { PopupName } from './popups'
 
 /** These set the device going. All but the one until an end date take a use off it, off a probe or off a consumable. */

@@ -14,8 +14,7 @@ import { same } from '@/common/utils/same'
 import { endTyping, leave, send, useSubmit } from '@/components/forms/useSubmit'
 import { answerOf } from '@/components/loading/answerOf'
 import { useRecord } from '@/components/loading/useRecord'
-import { toast } from '@/shell/feedback'
-import { usePage, useQuery } from '@/shell/usePage'
+import { toast, usePage, useQuery } from '@/shell'
 import { assetsOf } from './assets'
 import {
   bodyOf,
@@ -71,7 +70,7 @@ export function useExchangeOrder() {
   void getOrderConfig()
 
   const customerWallet = ref<{ id: Id; balance: Money }>({ id: '', balance: 0 })
-  const payModeList = useRecord(getPayModeList, { otherwise: [], refused: NO_NETWORK })
+  const payModeList = useRecord(getPayModeList, { fallback: [], refused: NO_NETWORK })
   const payModeData = computed(() => {
     const { id, balance } = customerWallet.value
     const ofCompany = payModeList.record.value
@@ -126,7 +125,7 @@ export function useExchangeOrder() {
 
   /** The card by which the form was opened. */
   const held = useRecord(() => getCustomerAssets({ storeId: form.store.companyId, customerId: customerId! }), {
-    later: true,
+    manual: true,
     boxed: true,
     waiting: '加载中',
     masks: true,

@@ -6,7 +6,7 @@ import addPeople from '@/business/order/billing/addPeople.vue'
 import { changed } from '@/common/changes'
 import { getCustomerPage, getSellersList } from '@/common/net/orderApi'
 import type { BillingLineItem, ConsumptionLine } from '@/common/net/records/item'
-import { goBack } from '@/shell/pages'
+import { goBack } from '@/shell'
 import walkPop from './walkPop.vue'
 
 /** The popup as a form places it; what it hands over comes last in `told`. */

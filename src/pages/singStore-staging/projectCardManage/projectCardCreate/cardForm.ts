@@ -6,7 +6,7 @@ import type { CardType, TreatmentCard, TreatmentCardService } from '@/common/net
 import { listOf } from '@/common/utils/listOf'
 import { exact, type Money, sum } from '@/common/utils/money'
 import { isOn, same } from '@/common/utils/same'
-import type { Fault } from '@/components/forms/useFaults'
+import type { Fault } from '@/components/forms/useValidation'
 
 /** A service that a card contains: from the picker, or from the stored card. */
 export interface CardService extends Pick<ServiceGoods, 'id' | 'goodsName' | 'mainUrl' | 'price' | 'isMiniAppShow'> {

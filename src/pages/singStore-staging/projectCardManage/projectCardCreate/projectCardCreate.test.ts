@@ -4,9 +4,8 @@ import { switches } from '#demo/store/settings'
 import { addCard, editCard, getProjectCardDetailYm, settingConfig } from '@/common/net/generalApi'
 import { getProjectCardPage } from '@/common/net/orderApi'
 import type { TreatmentCardBody } from '@/common/net/records/catalogue'
-import { goBack, openPage } from '@/shell/pages'
+import { goBack, openPage, read } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read } from '@/shell/store'
 
 const folder = 'pages/singStore-staging/projectCardManage'
 const route = `${folder}/projectCardCreate/projectCardCreate`

@@ -4,7 +4,7 @@ import type { Goods, GoodsSpecCategory } from '@/common/net/records/item'
 import { listOf } from '@/common/utils/listOf'
 import type { Money } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
-import type { Fault } from '@/components/forms/useFaults'
+import type { Fault } from '@/components/forms/useValidation'
 
 export interface Spec {
   name: string

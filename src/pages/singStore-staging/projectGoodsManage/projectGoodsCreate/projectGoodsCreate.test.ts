@@ -3,7 +3,7 @@ import { goods } from '#demo/catalogue/goods'
 import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
 import { goodsCategoryFindList, goodsSpecFindList } from '@/common/net/generalApi'
 import { getGoodsDetail, goodsSave } from '@/common/net/orderApi'
-import { backKey, goBack, stack } from '@/shell/pages'
+import { backKey, goBack, stack } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const folder = 'pages/singStore-staging/projectGoodsManage'

@@ -10,9 +10,8 @@ import {
   suitInsert,
   suitUpdateSuit,
 } from '@/common/net/generalApi'
-import { backKey, goBack, openPage, stack } from '@/shell/pages'
+import { backKey, goBack, openPage, read, stack } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read } from '@/shell/store'
 import { emptySuit, faultsOf, formOf, type SuitForm } from './suitForm'
 
 const folder = 'pages/singStore-staging/projectSuitManage'

@@ -6,7 +6,7 @@ import type { SuitRule, SuitRuleItem } from '@/common/net/records/item'
 import { listOf } from '@/common/utils/listOf'
 import type { Money } from '@/common/utils/money'
 import { isOn } from '@/common/utils/same'
-import type { Fault } from '@/components/forms/useFaults'
+import type { Fault } from '@/components/forms/useValidation'
 
 /** What a company leaves out of its suits. */
 export const optional = [

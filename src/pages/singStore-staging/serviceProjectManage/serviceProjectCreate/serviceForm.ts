@@ -12,7 +12,7 @@ import { filetype } from '@/common/utils/commonUtils'
 import { listOf } from '@/common/utils/listOf'
 import type { Money } from '@/common/utils/money'
 import { isOn } from '@/common/utils/same'
-import type { Fault } from '@/components/forms/useFaults'
+import type { Fault } from '@/components/forms/useValidation'
 
 /** What a company leaves out of its service items is neither shown nor sent. */
 export const optional = [

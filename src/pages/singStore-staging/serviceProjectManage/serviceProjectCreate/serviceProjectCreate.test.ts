@@ -9,9 +9,8 @@ import {
   settingConfig,
   updateServiceGoods,
 } from '@/common/net/generalApi'
-import { backKey, goBack, openPage, stack } from '@/shell/pages'
+import { backKey, goBack, openPage, read, stack } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
-import { read } from '@/shell/store'
 
 const folder = 'pages/singStore-staging/serviceProjectManage'
 const route = `${folder}/serviceProjectCreate/serviceProjectCreate`

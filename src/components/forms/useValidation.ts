@@ -1,6 +1,5 @@
 import { computed, nextTick, ref } from 'vue'
-import { toast } from '@/shell/feedback'
-import { usePage } from '@/shell/usePage'
+import { toast, usePage } from '@/shell'
 
 export interface Fault {
   field: string
@@ -13,7 +12,7 @@ export interface Fault {
  * What is wrong in a form, the first thing first. Rows whose field is in `wrong` get the class of that name, until their
  * answer changes. A row that is looked at before others above it says its field in `data-field`.
  */
-export function useFaults<Found extends Fault>(find: () => Found[]) {
+export function useValidation<Found extends Fault>(find: () => Found[]) {
   const page = usePage()
   const told = ref<Fault[]>([])
   const wrong = computed(() =>
