@@ -186,14 +186,16 @@ async function leave(route: string): Promise<string[]> {
   }
   // a page that says it's done goes on by itself
   for (let turn = 0; turn < 30 && feedback.toast?.mask; turn++) await pause(100)
+  let isHeld = false
   for (let turn = 0; turn < 6 && isOpen(route); turn++) {
     const question = questions.at(-1)
+    isHeld = isSending()
     if (question) question.answer(turn % 2 ? null : '')
     else backKey()
     await pause(20)
   }
-  // what is being sent holds its page for a while
-  if (isOpen(route)) return isSending() ? found : [...found, 'the back key leaves it open']
+  // what is being sent holds its page for a while; it may have ended since the last key
+  if (isOpen(route)) return isHeld ? found : [...found, 'the back key leaves it open']
   if (feedback.loading?.mask) found.push('its masked indicator outlives it')
   return found
 }

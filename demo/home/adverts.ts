@@ -6,39 +6,14 @@ import notice from '../pictures/notice.svg?inline'
 
 /** What the splash, the home tabs' banner and the popup over them show to stores of an operator. */
 
-const page = { action: 1, toUrl: 'https://example.com/?from=advert&id=7' }
-const film = { action: 2, toUrl: '/static-html/film.mp4' }
+const page = { media: advert, action: 1, toUrl: 'https://example.com/?from=advert&id=7' }
+const still = { media: notice, action: 3 }
+const film = { media: '/static-html/film.mp4', action: 2, toUrl: '/static-html/film.mp4' }
 
 export const adverts = sample<Record<AdvertArea, AdMobileConfig[]>>(() => ({
-  1: [
-    {
-      id: 801,
-      adMobileConfigResVos: [
-        { media: advert, ...page },
-        { media: notice, action: 3 },
-        { media: '/static-html/film.mp4', ...film },
-      ],
-    },
-  ],
-  2: [
-    {
-      id: 802,
-      adMobileConfigResVos: [
-        { media: advert, ...page },
-        { media: '/static-html/film.mp4', ...film },
-      ],
-    },
-  ],
-  3: [
-    {
-      id: 803,
-      adMobileConfigResVos: [
-        { media: advert, ...page },
-        { media: notice, action: 3 },
-        { media: '/static-html/film.mp4', ...film },
-      ],
-    },
-  ],
+  1: [{ id: 801, adMobileConfigResVos: [page, still, film] }],
+  2: [{ id: 802, adMobileConfigResVos: [page, film] }],
+  3: [{ id: 803, adMobileConfigResVos: [page, still, film] }],
 }))
 
 answer(getAdMobileConfig, query => paged(adverts.value[query.area], query))

@@ -1,9 +1,8 @@
 import { getStoreTechStatisticsCommission, getStoreTechStatisticsCommissionDetail } from '@/common/net/generalApi'
-import { $day } from '@/common/utils/day'
 import { sum } from '@/common/utils/money'
 import type { Visits } from '../kit'
 import { answer } from '../kit/server'
-import { isWithin } from '../order/orderActions'
+import { byDays, isWithin } from '../order/orderActions'
 import { commissions } from './income'
 
 /** Commissions by their kinds: a technician's own, or those of all technicians of the store. */
@@ -26,16 +25,9 @@ answer(getStoreTechStatisticsCommission, period => ({
     amount: amountOf(itemType, time => isWithin(time, period)),
   })),
 }))
-answer(getStoreTechStatisticsCommissionDetail, ({ itemType, date }) => ({
-  list: Array.from({ length: $day(date).daysInMonth() }, (_, at) => ({
-    itemName: `${at + 1}日`,
-    amount: amountOf(itemType, time =>
-      $day(date)
-        .date(at + 1)
-        .isSame(time, 'day'),
-    ),
-  })),
-}))
+answer(getStoreTechStatisticsCommissionDetail, ({ itemType, date }) =>
+  byDays(date, isThen => ({ amount: amountOf(itemType, isThen) })),
+)
 
 export const visits: Visits = {
   'pages/techStatistics/commissionStatistics/commissionStatistics': { as: 'technician', taps: ['月', '手工费'] },

@@ -1,14 +1,17 @@
 import { FUNCTIONS, functions, PANELS, panels } from '@/business/companyHome/layouts'
 import { GRID, type Layout } from '@/business/home/layouts'
-import { getHomeStatistics, mobileMessageGetCount, sendInStoreReward } from '@/common/net/generalApi'
+import { getHomeStatistics, sendInStoreReward } from '@/common/net/generalApi'
 import { examineStatusOrderCount } from '@/common/net/orderApi'
 import type { HomeStatistics, Period } from '@/common/net/records/statistics'
+import { sum } from '@/common/utils/money'
 import { entries as technicianEntries } from '@/pages/beautician-home/entries'
 import { entries as operatorEntries } from '@/pages/operator-home/entries'
 import { entries as storeEntries } from '@/pages/singStore-home/entries'
 import type { Visits } from '../kit'
 import { answer, refuse, sample } from '../kit/server'
 import { orders } from '../order/orders'
+import { me } from '../staff/people'
+import { since } from '../statistics/sinceOpening'
 
 /** What the home tabs tell at a glance. */
 
@@ -67,10 +70,23 @@ export const figures = sample<Record<Period['dateType'], HomeStatistics>>(() => 
   },
 }))
 
-export const todos = sample(() => ({ count: 5 }))
-
-answer(getHomeStatistics, ({ dateType }) => figures.value[dateType])
-answer(mobileMessageGetCount, () => todos.value.count)
+answer(getHomeStatistics, period => {
+  const begun = figures.value[period.dateType]
+  const storeId = me().companyId
+  const day = since({ storeId, dateType: 'day' })
+  const all = since({ ...period, storeId })
+  return {
+    ...begun,
+    storeTodayRevenue: sum([begun.storeTodayRevenue, day.taken()]),
+    storeRevenue: sum([begun.storeRevenue, all.taken()]),
+    todayVerifyConsumeRevenue: sum([begun.todayVerifyConsumeRevenue, day.consumed()]),
+    verifyConsumeRevenue: sum([begun.verifyConsumeRevenue, all.consumed()]),
+    todayOrderAmount: sum([begun.todayOrderAmount, day.orders]),
+    orderAmount: sum([begun.orderAmount, all.orders]),
+    todayNewCustomerTotal: sum([begun.todayNewCustomerTotal, day.customers]),
+    newCustomerTotal: sum([begun.newCustomerTotal, all.customers]),
+  }
+})
 answer(examineStatusOrderCount, () => orders.rows.filter(({ examineStatus }) => examineStatus === '0').length)
 answer(sendInStoreReward, reward =>
   (reward as { activityId?: number }).activityId ? undefined : refuse('二维码无效，请重新扫描'),

@@ -3,15 +3,14 @@ import type { TechnicianWalletItem } from '@/common/net/records/technicianFigure
 import { $day } from '@/common/utils/day'
 import { sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
+import { byKind, commissionFor, feesOf, sumOf } from '../finance/earned'
 import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
 import { isWithin } from '../order/orderActions'
 import { accounts, me } from '../staff/people'
-import { commissionOf, feeOf, servedBy, soldBy } from '../statistics/technicianFigures'
+import { soldBy } from '../statistics/technicianFigures'
 
 /** What staff earn: a commission for what they sold, and a fee for what they served. */
-
-const kinds: Record<string, number> = { recharge: 0, service: 1, goods: 2, card: 5 }
 
 /** Of every kind, and one that nobody here knows: for who neither sells nor serves. */
 const ofAllKinds = (): TechnicianWalletItem[] =>
@@ -27,20 +26,8 @@ const ofAllKinds = (): TechnicianWalletItem[] =>
 function entriesOf(techId: number): TechnicianWalletItem[] {
   const monthAgo = (months: number) => $day().subtract(months, 'month').startOf('month').format('YYYY-MM-DD 09:00:00')
   return [
-    ...soldBy(techId).map(order => ({
-      id: `o${order.id}`,
-      transactionNo: `${order.orderCode}_${techId}`,
-      transactionType: kinds[order.orderType!] ?? 1,
-      amount: commissionOf(order, techId),
-      createTime: order.createTime!,
-    })),
-    ...servedBy(techId).map(served => ({
-      id: `v${served.id}`,
-      transactionNo: `${served.verifyCode}_${techId}`,
-      transactionType: 4,
-      amount: feeOf(served, techId),
-      createTime: served.createTime!,
-    })),
+    ...soldBy(techId).map(order => commissionFor(order, techId)),
+    ...feesOf(techId),
     ...[0, 1].flatMap(months => [
       {
         id: `x${months}`,
@@ -85,23 +72,13 @@ answer(getTechMyIncomeDetail, ({ month, date, transactionType, ...query }) =>
 )
 answer(getTechnicianWalletStatistics, month => {
   const entries = ofMonth(month)
-  const of = (kind: number) =>
-    sum(entries.filter(({ transactionType }) => transactionType === kind).map(({ amount }) => amount))
-  const figures = {
-    manualCommission: of(4),
-    serviceCommission: of(1),
-    itemCardCommission: of(5),
-    saleCommission: of(2),
-    rechargeCommission: of(0),
-    basePay: 3500,
-    beautyCommission: 0,
-  }
-  const deductAmount = of(6)
+  const figures = { ...byKind(entries), basePay: 3500, beautyCommission: 0 }
+  const deductAmount = sumOf(entries, 6)
   return {
     ...figures,
     deductAmount,
     commissionPrice: 680.5,
-    allCommission: sum([...Object.values(figures), of(3), -deductAmount]),
+    allCommission: sum([...Object.values(figures), sumOf(entries, 3), -deductAmount]),
   }
 })
 

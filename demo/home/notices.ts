@@ -31,6 +31,13 @@ const kinds: Pick<MessageMaster, 'code' | 'title'>[] = [
 
 const day = (ago: number, time: string) => `${$day().subtract(ago, 'day').format('YYYY-MM-DD')} ${time}`
 
+const upgraded = () => ({
+  code: 'system',
+  title: '系统升级完成',
+  content: '本次升级不影响已有数据。',
+  createTime: day(420, '08:30:00'),
+  readStatus: '1',
+})
 const about: [itemType: string, title: string, content: string][] = [
   ['goods', '商品订单待审核', '林晓燕购买的草本净肤乳等3件商品已提交，请尽快审核。'],
   ['service', '服务订单待审核', '赵倩的深层补水护理订单已提交，请尽快审核。'],
@@ -62,14 +69,7 @@ export const notices = table<Notice>(() =>
       itemType: 'notice',
       redirectUrl: '/pages/singStore-scheduling/singStore-scheduling?from=notice',
     },
-    {
-      code: 'system',
-      title: '系统升级完成',
-      content: '本次升级不影响已有数据。',
-      createTime: day(420, '08:30:00'),
-      readStatus: '1',
-      itemType: 'recharge',
-    },
+    { ...upgraded(), itemType: 'recharge' },
   ].map((notice, at) => ({ id: 4001 + at, msgId: 4001 + at, ...notice })),
 )
 
@@ -110,7 +110,7 @@ const aboutOrders = (code: string, many: number, unread: number, about: typeof c
     }
   })
 
-export const companyNotices = table<Notice>(() =>
+const companyNotices = table<Notice>(() =>
   [
     ...aboutOrders('order', 25, 9, companyAbout),
     ...aboutOrders('booking', 130, 120, [['booking', '预约变更']]),
@@ -123,15 +123,7 @@ export const companyNotices = table<Notice>(() =>
       itemType: 'activity',
       redirectUrl: '/pages/memberdata/memberdata',
     },
-    {
-      code: 'system',
-      title: '系统升级完成',
-      content: '本次升级不影响已有数据。',
-      createTime: day(420, '08:30:00'),
-      readStatus: '1',
-      itemType: 'notice',
-      redirectUrl: '',
-    },
+    { ...upgraded(), itemType: 'notice', redirectUrl: '' },
   ].map((notice, at) => ({ id: 8001 + at, msgId: 8001 + at, ...notice })),
 )
 

@@ -115,9 +115,12 @@ export function sample<Value extends object>(make: () => Value): { value: Value 
   return slot
 }
 
-let ids = 90_000
+const FIRST_ID = 90_000
+let ids = FIRST_ID
 /** For what doesn't lie in a table of its own. */
 export const newId = () => ++ids
+/** Sample rows have lower ids. */
+export const isMade = ({ id }: { id: number | string }) => Number(id) > FIRST_ID
 
 class Bare {
   constructor(readonly body: unknown) {}

@@ -21,6 +21,7 @@ import { answer } from '../kit/server'
 import { dictionaries } from '../store/dictionaries'
 import { payModes } from '../store/settings'
 import { stores } from '../store/stores'
+import { since } from './sinceOpening'
 
 /** How the company's stores do: the first one takes most, the fifth hasn't opened yet. */
 
@@ -58,12 +59,14 @@ export function figures(query: SomeFigures) {
 
 const REFUNDED = 9860
 const IN_STORES = 612480
-const revenue = ({ yuan }: ReturnType<typeof figures>) => {
+const revenue = (query: SomeFigures) => {
+  const { yuan } = figures(query)
+  const { taken } = since(query)
   const parts = {
-    serviceRevenue: yuan(312480),
-    treatmentCardRevenue: yuan(268800),
-    goodsRevenue: yuan(86420.5),
-    rechargeRevenue: yuan(154660),
+    serviceRevenue: sum([yuan(312480), taken('service', 'booking')]),
+    treatmentCardRevenue: sum([yuan(268800), taken('card')]),
+    goodsRevenue: sum([yuan(86420.5), taken('goods')]),
+    rechargeRevenue: sum([yuan(154660), taken('recharge')]),
   }
   return { ...parts, allRevenue: sum(Object.values(parts)) }
 }
@@ -71,9 +74,9 @@ const revenue = ({ yuan }: ReturnType<typeof figures>) => {
 answer(getOSRevenueStatistics, query => {
   const { yuan } = figures(query)
   return {
-    ...revenue(figures(query)),
+    ...revenue(query),
     compareAllRevenue: yuan(48210),
-    storeRevenue: yuan(IN_STORES),
+    storeRevenue: sum([yuan(IN_STORES), since(query).taken()]),
     compareStoreRevenue: yuan(-3200),
     averageRevenue: yuan(1) && 452.48,
     compareAverageRevenue: yuan(1) && -8.2,
@@ -88,17 +91,17 @@ answer(getOSRevenueStatistics, query => {
 
 /** What came in for one kind of orders, or was paid back. */
 export function revenueBy(type: string, query: SomeFigures) {
-  const all = revenue(figures(query))
+  const all = revenue(query)
   const { serviceRevenue: booking, treatmentCardRevenue: card, goodsRevenue: goods, rechargeRevenue: recharge } = all
   const { yuan } = figures(query)
-  const [finished, store] = [yuan(REFUNDED), yuan(IN_STORES)]
+  const [finished, store] = [yuan(REFUNDED), sum([yuan(IN_STORES), since(query).taken()])]
   return { booking, service: booking, card, goods, recharge, finished, store }[type] ?? all.allRevenue
 }
 
 /** Of all stores, or of one: those that are open all have the same to reach. */
 export function targetOf({ dateType, ...query }: SomeFigures) {
   const asked = { ...query, dateType: dateType === 'customize' ? '' : dateType }
-  const completedPrice = revenue(figures(asked)).allRevenue
+  const completedPrice = revenue(asked).allRevenue
   const ofAll = figures({ ...asked, storeId: undefined }).yuan(1200000)
   const isOne = stores.find(query.storeId) !== undefined
   const targetPrice = completedPrice && isOne ? rounded(ofAll / (stores.rows.length - 1)) : completedPrice && ofAll
@@ -109,9 +112,10 @@ export function targetOf({ dateType, ...query }: SomeFigures) {
 /** What stores have charged off. */
 export function consumedIn(query: SomeFigures) {
   const { yuan, people } = figures(query)
+  const { consumed } = since(query)
   const parts = {
-    cardVerifyAmount: yuan(246300),
-    serviceVerifyAmount: yuan(182640),
+    cardVerifyAmount: sum([yuan(246300), consumed('card')]),
+    serviceVerifyAmount: sum([yuan(182640), consumed('service')]),
     thirdVerifyAmount: yuan(38420.5),
     walletVerifyAmount: yuan(64180),
     couponVerifyAmount: yuan(12600),
@@ -135,7 +139,7 @@ answer(getOSConsumeStatistics, consumedIn)
 
 /** Every yuan came in by some way and was paid in some way. */
 const splitOf = (query: FiguresQuery, shares: number[]) => {
-  const { allRevenue } = revenue(figures(query))
+  const { allRevenue } = revenue(query)
   const parts = shares.map(share => rounded(allRevenue * share))
   return [rounded(allRevenue - sum(parts)), ...parts]
 }
@@ -201,7 +205,7 @@ export function servicesIn(query: SomeFigures) {
   const onlineOrderNumber = people(1422)
   const offlineOrderNumber = people(2420)
   return {
-    revenueAmount: revenue(figures(query)).serviceRevenue,
+    revenueAmount: revenue(query).serviceRevenue,
     compareRevenueAmount: yuan(21300),
     totalOrderNumber: onlineOrderNumber + offlineOrderNumber,
     onlineOrderNumber,
@@ -245,8 +249,13 @@ answer(getNotConsumeStatistics, unusedIn)
 
 answer(getOperationRevenueCount, ({ companyCode }) => {
   const storeId = companyCode?.split(',').at(-1)
-  const taken = (dateType: string) => revenue(figures({ storeId, dateType })).allRevenue
-  return { sumAmount: rounded(taken('year') * 2.3), monthAmount: taken('month'), todayAmount: taken('day') }
+  const taken = (dateType: string) => revenue({ storeId, dateType }).allRevenue
+  const lately = since({ storeId, dateType: 'year' }).taken()
+  return {
+    sumAmount: sum([rounded((taken('year') - lately) * 2.3), lately]),
+    monthAmount: taken('month'),
+    todayAmount: taken('day'),
+  }
 })
 
 export const visits: Visits = {

@@ -9,6 +9,13 @@ export const couponKinds = [
   { code: 3, name: '满减券' },
 ] as const
 
+/** The tabs of those who manage them. */
+export const managedKinds = [
+  { code: '1', name: '现金券' },
+  { code: '3', name: '满减券' },
+  { code: '2', name: '折扣券' },
+]
+
 /** The same as gifts and orders call them. */
 export const couponStatus: Record<string, string> = { 1: '直降-现金券', 2: '折扣券', 3: '满减券' }
 

@@ -291,6 +291,12 @@ test.each<[string, (found: Customer[], page: number) => object | null, string, n
   ['knows no pages', all => ({ records: all }), 'a b c d e', [1, 2, 1, 2]],
   ['has no list', () => ({ records: { a: 1 }, total: 3 }), '', [1]],
   ['has nothing', () => null, '', [1]],
+  [
+    'has nothing after its first page',
+    (all, page) => (page > 1 ? null : { records: all.slice(0, 2), total: 5 }),
+    'a b',
+    [1, 2],
+  ],
 ])('where the server %s, all rows come and the list ends', async (_, answer, shown, pages) => {
   const asked: number[] = []
   const wrapper = listOfPeople(async page => {

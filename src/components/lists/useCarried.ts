@@ -8,6 +8,8 @@ const STILL = 10
 /** The card's corner lies so far up and to the left of the finger, so that one sees where it goes. */
 const BESIDE = 30
 
+const keepStill = (event: Event) => event.cancelable && event.preventDefault()
+
 /**
  * Cards that a finger carries to another place of the page: `<section data-place="2">` takes them, and `v-bind="carried(card,
  * 2)"` makes one of them, which lies in that place. After a long press it hangs at the finger, and nothing scrolls. `drop`
@@ -37,6 +39,9 @@ export function useCarried<Card>(drop: (card: Card, to: string, from: string) =>
     held.classList.add('held')
     layer.append(held)
     hang(start)
+    // a second finger would scroll or zoom
+    addEventListener('touchmove', keepStill, { passive: false })
+    addEventListener('touchstart', seeOff, true)
   }
 
   function hang({ x, y }: typeof start) {
@@ -52,6 +57,8 @@ export function useCarried<Card>(drop: (card: Card, to: string, from: string) =>
 
   function putDown() {
     clearTimeout(timer)
+    removeEventListener('touchmove', keepStill)
+    removeEventListener('touchstart', seeOff, true)
     finger = undefined
     held?.remove()
     left?.classList.remove('left')
@@ -60,6 +67,11 @@ export function useCarried<Card>(drop: (card: Card, to: string, from: string) =>
   }
   onScopeDispose(putDown)
 
+  /** What a finger lies on may go first, and then nobody hears that it was lifted. */
+  function seeOff({ touches, changedTouches }: TouchEvent) {
+    if (touches.length === changedTouches.length) putDown()
+  }
+
   return function carried(card: Card, place: string | number) {
     const from = `${place}`
 
@@ -67,7 +79,7 @@ export function useCarried<Card>(drop: (card: Card, to: string, from: string) =>
       if (!touchIn(event.changedTouches)) return
       const to = aim?.dataset.place
       // no tap on what lies below
-      if (held && event.cancelable) event.preventDefault()
+      if (held) keepStill(event)
       putDown()
       if (to !== undefined && to !== from) drop(card, to, from)
     }
@@ -86,7 +98,6 @@ export function useCarried<Card>(drop: (card: Card, to: string, from: string) =>
         if (!touch) return
         // it scrolls
         if (!held) return hasMoved(touch) && putDown()
-        if (event.cancelable) event.preventDefault()
         if (!aim && !hasMoved(touch)) return
         const { clientX: x, clientY: y } = touch
         hang({ x, y })

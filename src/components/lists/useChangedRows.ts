@@ -10,7 +10,7 @@ import { holdThumb } from './holdThumb'
  */
 export function useChangedRows<Row extends { id: Id }>(
   list: () => { rows: Row[] } | null,
-  shows: (now: Partial<Row>) => boolean,
+  shows: (now: Partial<Row>) => boolean = () => true,
 ) {
   /** Since the rows were asked for: the answer may still have them as they stood before. */
   let changes: [id: Id, now: Partial<Row>][] = []

@@ -1,13 +1,16 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, paged, sent } from '#demo/kit/testing'
 import { getBillPage, getTechnicianWalletItem, getWalletStatisticsList } from '@/common/net/generalApi'
+import { feedback } from '@/shell'
 import { phone } from '@/shell/phone/doubles'
 
 const as = { as: 'companyAdmin' } as const
 
 test('commissions of a month lead to the single ones, kind by kind, whose numbers can be copied', async () => {
   const page = await open('pages/financialManagement/commissionManagement', {}, as)
+  fail(getWalletStatisticsList, 'hangs')
   await page.tapAll('2026年12月', '11月', '确定')
+  expect([page.loading, feedback.loading?.mask]).toEqual(['加载中', false])
   expect(sent(getWalletStatisticsList).map(([month]) => month)).toEqual(['202612', '202611'])
 
   fail(getTechnicianWalletItem, { msg: '钱包维护中' })

@@ -131,7 +131,7 @@ test('consumptions are narrowed by several marks at once and tell what they come
   answer(verifyConsumeList, () => ({ records: consumptions as never, total: 2 }))
   const { text } = await open(SERVED, { ...person, memberId: 501 })
   expect(bodiesOf(verifyConsumeList).at(-1)).toEqual({ ...all, memberId: 501 })
-  expect(text).toContain('眼周护理 消耗金额：¥0.10x1 十次卡 消耗金额：¥1,235.20x2 试做 消耗金额：¥0.00x1')
+  expect(text).toContain('眼周护理 消耗金额：¥0.10 x1 十次卡 消耗金额：¥1,235.20 x2 试做 消耗金额：¥0.00 x1')
   expect(text).toContain('共3项，合计消耗总金额：¥1235.3手工费｜20元')
   expect(text).toContain('共0项，合计消耗总金额：¥0.00手工费｜-元')
 })

@@ -49,9 +49,11 @@ export interface StoredForm extends StoreForm {
 
 /** A store lies in two places. Saved without one of them, it would lose what that one holds. */
 export async function storedForm(storeId: Id): Promise<ApiReply<StoredForm | null>> {
-  const { data: store, ...reply } = await getGoodsStoreDetail(storeId)
-  if (!store || !succeeded(reply)) return { ...reply, data: null }
-  const { data: base } = await getStoreBaseData({ storeId })
+  const { data: store, ...found } = await getGoodsStoreDetail(storeId)
+  if (!store || !succeeded(found)) return { ...found, data: null }
+  const { data: base, ...looked } = await getStoreBaseData({ storeId })
+  // only an answer can tell that it has none
+  if (!succeeded(looked)) return { ...looked, data: null }
   const known = Object.entries(store).filter(([, answer]) => answer !== null)
   return {
     code: 0,

@@ -123,6 +123,7 @@ test.each([
   ['the store', getGoodsStoreDetail, { msg: '系统繁忙' }],
   ['the store, without data', getGoodsStoreDetail, 'empty'],
   ['its base data', getStoreBaseData, { msg: '系统繁忙' }],
+  ['its base data, without a word', getStoreBaseData, 'empty'],
 ] as const)('nothing is saved before it has come: %s', async (_, endpoint, how) => {
   fail(endpoint, how)
   const page = await at('create', { storeId: 34 })

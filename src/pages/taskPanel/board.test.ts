@@ -54,6 +54,16 @@ test('what comes back to its lane, or was touched too shortly, is sent nowhere',
   expect(sent(putTaskPriority)).toEqual([])
 })
 
+test('while a card is carried other fingers move nothing; one that got lost lets go at the next touch', async () => {
+  const page = await open('pages/taskPanel/taskPanel')
+  const movesNothing = () => touch('touchmove', document.body, [200, 100]).defaultPrevented
+  touch('touchstart', card('圣诞老客回访'), [100, 400])
+  await page.wait(300)
+  expect(movesNothing()).toBe(true)
+  touch('touchstart', document.body, [100, 400])
+  expect([movesNothing(), document.querySelector('.held, .left')]).toEqual([false, null])
+})
+
 test('states narrow all lanes; a lane deletes its priority once that is confirmed', async () => {
   const page = await open('pages/taskPanel/taskPanel')
   await page.tapAll('已完成(3)', '已取消(2)')
@@ -72,6 +82,10 @@ test('states narrow all lanes; a lane deletes its priority once that is confirme
   expect(page.toast).toBe('删除成功')
   await page.wait(1000)
   expect([sent(delAllTask).at(-1)![0], counts()[1], page.has('暂无数据')]).toEqual(['1', '优先级-中 | 0', true])
+
+  fail(getTaskList, { msg: '系统繁忙' })
+  await page.tap('已完成(0)')
+  expect(counts()).toEqual(['优先级-高 | ', '优先级-中 | ', '优先级-低 | '])
 })
 
 test('what is searched and chosen holds for board and list; a cleared range is asked for no more', async () => {
@@ -83,7 +97,9 @@ test('what is searched and chosen holds for board and list; a cleared range is a
   expect(bodiesOf(getTaskList).at(-1)).toMatchObject({ ...range, storeId: '34', priority: '0' })
 
   await page.type('输入任务名称搜索', '十二月')
-  await page.tapAll('搜索', '列表')
+  await page.tap('搜索')
+  expect(bodiesOf(getTaskList).at(-1)).toMatchObject({ name: '十二月', priority: '0' })
+  await page.tap('列表')
   expect(bodiesOf(getTaskList).at(-1)).toEqual({
     ...range,
     storeId: '34',

@@ -55,6 +55,16 @@ test('a refused change leaves the task as it is', async () => {
   expect([page.toast, sent(getTaskDetails).length - loads]).toEqual(['无权修改', 0])
 })
 
+test('after a change that can’t be loaded no subtask shows as it was before', async () => {
+  const page = await open(details, { taskId: TASK })
+  fail(getTaskDetails, { msg: '系统繁忙' })
+  await page.tapAll('状态进行中', '已取消')
+  expect([page.has('圣诞老客回访'), page.has('分配到人')]).toEqual([true, false])
+  fail(getTaskDetails, null)
+  await page.tap('重新加载')
+  expect(page.has('分配到人')).toBe(true)
+})
+
 test('a task without subtasks', async () => {
   const flat = await open(details, { taskId: 9702 })
   expect(flat.has('子任务数')).toBe(false)

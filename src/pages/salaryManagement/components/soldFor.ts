@@ -1,5 +1,5 @@
 import { paidAsSent } from '@/business/order/examination/faces'
-import { type OrderLine, pictureOf } from '@/business/order/orderLines'
+import { cardTypeOf, type OrderLine, pictureOf } from '@/business/order/orderLines'
 import type { Id } from '@/common/net/records/common'
 import type { Order } from '@/common/net/records/order'
 import { listOf } from '@/common/utils/listOf'
@@ -15,7 +15,6 @@ export const kinds: Partial<Record<string, string>> = {
   booking: '服务项目',
   goods: '化妆品',
 }
-const cardTypes: Partial<Record<string, string>> = { degree: '次卡', time: '时卡' }
 
 export function soldLines(order: Order): OrderLine[] {
   const { orderType, totalPrice, sendPrice } = order
@@ -27,7 +26,7 @@ export function soldLines(order: Order): OrderLine[] {
     picture: pictureOf(order, item),
     tag: kinds[orderType],
     name: item.goodsName,
-    note: orderType === 'card' ? (cardTypes[order.cardType ?? item.cardType ?? ''] ?? '套卡') : item.typeName,
+    note: orderType === 'card' ? cardTypeOf(order.cardType ?? item.cardType) : item.typeName,
     price: `¥${item.goodsPrice ?? '0.00'}`,
     count: item.goodsNum == null ? undefined : `x${item.goodsNum}`,
   }))

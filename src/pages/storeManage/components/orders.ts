@@ -1,6 +1,6 @@
 import { specValues } from '@/business/item/specText'
 import { filterStatus } from '@/business/order/booked/states'
-import { linesOf, type OrderLine, pictureOf } from '@/business/order/orderLines'
+import { cardTypeOf, linesOf, type OrderLine, pictureOf } from '@/business/order/orderLines'
 import { getOrderStatus } from '@/business/order/states'
 import type { Order, OrderItem } from '@/common/net/records/order'
 import { listOf } from '@/common/utils/listOf'
@@ -22,10 +22,9 @@ export const isBooked = ({ orderType }: Order) => orderType === 'booking'
 export const stateOf = (order: Order) =>
   isBooked(order) ? filterStatus(order).text : order.multiStatus || getOrderStatus(order, 'apply')
 
-const cardTypes: Partial<Record<string, string>> = { degree: '次卡', time: '时卡' }
 const kindOf: Partial<Record<string, (item: OrderItem) => string>> = {
   goods: ({ goodsSpec }) => specValues(goodsSpec).join('/'),
-  card: ({ cardType }) => cardTypes[cardType ?? ''] ?? '套卡',
+  card: ({ cardType }) => cardTypeOf(cardType),
 }
 
 export function soldLines(order: Order): OrderLine[] {

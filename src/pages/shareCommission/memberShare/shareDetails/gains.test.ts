@@ -21,6 +21,7 @@ test.each<[Partial<MemberCardDetail>, kind: string, state: string | undefined, s
   [{ cardCombo: '0', status: '4', source: 'convert' }, '单卡', '已使用', true, ''],
   [{ status: '1' }, '', '已激活', true, ''],
   [{ cardCombo: '0', status: '7' }, '单卡', undefined, true, ''],
+  [{ cardCombo: '0', status: '' }, '单卡', undefined, true, ''],
 ])('the face of %o', (of, kind, state, spent, source) => {
   const card = { cardNo: 'XK1', name: '补水护理套卡', ...of }
   const face = cardFace(card)

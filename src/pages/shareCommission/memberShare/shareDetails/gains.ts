@@ -16,14 +16,14 @@ export const asOfNow = (coupon: SharedCoupon): SharedCoupon =>
 export const untilOf = ({ status, startDate, expireDate }: SharedCoupon) =>
   same(status, NOT_STARTED) ? `${startDate ?? ''}起可用` : `有效期至${expireDate ?? ''}`
 
-const cardStates = ['未激活', '已激活', '已作废', '已过期', '已使用']
+const cardStates: Record<string, string> = { 0: '未激活', 1: '已激活', 2: '已作废', 3: '已过期', 4: '已使用' }
 
 /** As `CardHead` shows it. */
 export function cardFace(card: MemberCardDetail) {
   const { name, cardType, status } = card
   const kind = comboOf(card)?.tag ?? ''
   return {
-    card: { name, cardType, statusName: cardStates[Number(status)] },
+    card: { name, cardType, statusName: cardStates[`${status}`] },
     kind,
     spent: !kind || !['0', '1'].includes(`${status}`),
   }
