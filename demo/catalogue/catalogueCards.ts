@@ -11,20 +11,16 @@ import type { TreatmentCardService } from '@/common/net/records/item'
 import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
-import { answer, newId, paged, refuse } from '../kit/server'
+import { answer, newId, paged } from '../kit/server'
 import { amounts, countsOf } from './catalogueServices'
-import { cards, create, current, found, onSale, services } from './items'
+import { cards, create, current, finder, found, isAsked, onSale, services } from './items'
 
 /** The project cards as their catalogue shows them; `items.ts` has the table, and sells them. */
 
 type Card = (typeof cards.rows)[number]
 
-export const findCard = (id: unknown) => {
-  const card = cards.find(id)
-  return card && !card.isDeleted ? card : refuse('项目卡不存在')
-}
+export const findCard = finder(cards, '项目卡')
 
-const isAsked = (asked: unknown, held: unknown) => asked === undefined || asked === '' || same(asked, held)
 const asked = (query: Partial<CardListQuery>) =>
   found(current(cards.rows), query).filter(
     ({ isSale, type, isMiniAppShow }) =>

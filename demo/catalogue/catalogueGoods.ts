@@ -9,19 +9,13 @@ import {
 } from '@/common/net/generalApi'
 import { goodsSave } from '@/common/net/orderApi'
 import type { GoodsBody, GoodsListQuery } from '@/common/net/records/catalogue'
-import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, listed, newId, refuse } from '../kit/server'
 import { amounts, countsOf } from './catalogueServices'
-import { categories, goods, isWithin, type SampleGoods, told } from './goods'
-import { create, current } from './items'
+import { categories, findGoods, goods, type SampleGoods, told } from './goods'
+import { create, current, isAsked, isWithin } from './items'
 
 /** The goods as their catalogue shows them; `goods.ts` has the table, and sells them. */
-
-const find = (id: unknown) => {
-  const one = goods.find(id)
-  return one && !one.isDeleted ? one : refuse('商品不存在')
-}
 
 /** Gifts spell the word that is searched for in another way. */
 function asked({ isSale, categoryName, ...query }: Partial<GoodsListQuery & { keywords: string }>) {
@@ -30,18 +24,18 @@ function asked({ isSale, categoryName, ...query }: Partial<GoodsListQuery & { ke
   return current(goods.rows).filter(
     one =>
       one.name.includes(word) &&
-      (isSale === undefined || isSale === '' || same(one.isSale, isSale)) &&
-      (!categoryName || (top && isWithin(one.categoryId, top.id))),
+      isAsked(isSale, one.isSale) &&
+      (!categoryName || (top && isWithin(categories, one.categoryId, top.id))),
   )
 }
 
 answer(getGoodsFindPage, query => listed(asked(query).map(told), query))
 answer(findGoodsStatistics, query => countsOf(asked(query)))
 answer(cosmeticsUpDown, ({ ids, isSale }) => {
-  for (const id of ids) find(id).isSale = Number(isSale)
+  for (const id of ids) findGoods(id).isSale = Number(isSale)
 })
 answer(goodsDelete, id => {
-  find(id).isDeleted = 1
+  findGoods(id).isDeleted = 1
   return 1
 })
 
@@ -69,7 +63,7 @@ function fieldsOf(body: GoodsBody, old?: SampleGoods) {
   }
 }
 answer(goodsSave, body => {
-  if (body.id) Object.assign(find(body.id), fieldsOf(body, find(body.id)))
+  if (body.id) Object.assign(findGoods(body.id), fieldsOf(body, findGoods(body.id)))
   else create(goods.rows, fieldsOf(body))
 })
 

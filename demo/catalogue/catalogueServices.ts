@@ -30,7 +30,7 @@ import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, newId, paged, refuse, sample, table } from '../kit/server'
-import { create, current, type Kept, onSale, services } from './items'
+import { create, current, finder, isWithin, type Kept, onSale, services } from './items'
 
 /** The service items as their catalogue shows them; `items.ts` has the table, and sells them. */
 
@@ -60,11 +60,6 @@ answer(updateServiceItemType, ({ id, typeName, parentId }) => {
   Object.assign(serviceTypes.find(id) ?? refuse('类型不存在'), { typeName, parentId })
 })
 answer(delServiceItemType, id => serviceTypes.remove(id))
-
-const isWithin = (id: unknown, top: unknown): boolean => {
-  const parentId = serviceTypes.find(id)?.parentId
-  return same(id, top) || Boolean(parentId && isWithin(parentId, top))
-}
 
 export const parts: Parts[] = [
   { id: 41, name: '水光导入手柄', productKey: 'WM-200' },
@@ -112,10 +107,7 @@ const usual: More = {
 const used = ({ useCountUnitList }: ServiceStep) =>
   useCountUnitList && { useCount: useCountUnitList.map(({ value, unit }) => `${value || 0}${unit}`).join('-') }
 
-export const findService = (id: unknown) => {
-  const one = services.rows.find(({ goodsId }) => same(goodsId, id))
-  return one && !one.isDeleted ? one : refuse('服务项目不存在')
-}
+export const findService = finder({ find: id => services.rows.find(({ goodsId }) => same(goodsId, id)) }, '服务项目')
 
 /** The catalogue knows a service item by its own id, a store's list by that of the listing. */
 const told = ({
@@ -128,7 +120,8 @@ const told = ({
   ...row
 }: ReturnType<typeof findService>) => ({ ...row, id: goodsId }) satisfies ServiceGoods
 
-export const isOfType = ({ typeIds }: { typeIds: Id[] }, type: unknown) => typeIds.some(id => isWithin(id, type))
+export const isOfType = ({ typeIds }: { typeIds: Id[] }, type: unknown) =>
+  typeIds.some(id => isWithin(serviceTypes, id, type))
 
 /** The company's own list asks in other words. */
 function asked(query: Partial<ServiceGoodsQuery> | CompanyServiceQuery) {

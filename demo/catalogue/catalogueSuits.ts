@@ -15,10 +15,10 @@ import type { Id } from '@/common/net/records/common'
 import type { SuitRule } from '@/common/net/records/item'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
-import { answer, newId, paged, refuse } from '../kit/server'
+import { answer, newId, paged } from '../kit/server'
 import { stores } from '../store/stores'
 import { amounts, countsOf } from './catalogueServices'
-import { create, current, found, services, suits } from './items'
+import { create, current, finder, found, isAsked, services, suits } from './items'
 
 /** The suits as their catalogue shows them; `items.ts` has the table. */
 
@@ -29,12 +29,8 @@ const OFF = '4'
 /** For the shelf the list is asked with the other one's number. */
 const asks: Record<string, string> = { [ON]: OFF, [OFF]: ON }
 
-export const findSuit = (id: unknown) => {
-  const suit = suits.find(id)
-  return suit && !suit.isDeleted ? suit : refuse('套装不存在')
-}
+export const findSuit = finder(suits, '套装')
 
-const isAsked = (asked: unknown, held: unknown) => asked === undefined || asked === '' || same(asked, held)
 const asked = (query: Partial<Omit<SuitListQuery, 'status'>> & { status?: Id }) =>
   found(current(suits.rows), query).filter(
     ({ status, isMiniAppShow, isNewCustomer }) =>

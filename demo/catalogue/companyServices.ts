@@ -8,11 +8,11 @@ import {
 import type { ShareData, StoreServiceGoods, StoreServiceQuery } from '@/common/net/records/catalogue'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
-import { answer, paged, refuse } from '../kit/server'
+import { answer, paged } from '../kit/server'
 import code from '../pictures/code.svg?inline'
 import { isOfType, serviceDetail } from './catalogueServices'
 import { goods } from './goods'
-import { current, found, onSale, services } from './items'
+import { current, finder, found, onSale, services } from './items'
 
 /** A store's entries of the service items: what the company changes, its stores have, and the other way round. */
 
@@ -41,10 +41,7 @@ answer(getStoreGoods, query => {
   return paged((Number(sort) ? sorted(rows, Number(sort)) : rows).map(entry), query)
 })
 
-const find = (id: unknown) => {
-  const one = services.find(id)
-  return one && !one.isDeleted ? one : refuse('服务项目不存在')
-}
+const find = finder(services, '服务项目')
 answer(getStoreGoodsDetails, id => {
   const one = find(id)
   const { steps, previews } = serviceDetail(one.goodsId)

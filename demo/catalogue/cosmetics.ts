@@ -12,7 +12,7 @@ import { sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, paged, refuse, sample } from '../kit/server'
-import { goods, pricesOf, type SampleGoods, told } from './goods'
+import { findGoods, goods, pricesOf, type SampleGoods, told } from './goods'
 import { current } from './items'
 
 /** The goods as the company manages them: what it changes, its stores have. */
@@ -62,11 +62,6 @@ function summary(one: SampleGoods): Cosmetics {
   }
 }
 
-const find = (id: unknown) => {
-  const one = goods.find(id)
-  return one && !one.isDeleted ? one : refuse('商品不存在')
-}
-
 answer(getGoodsFindPageBean, query => {
   const { name = '', isSale, examineStatus } = query as Partial<Record<'name' | 'isSale' | 'examineStatus', string>>
   const found = current(goods.rows)
@@ -83,7 +78,7 @@ answer(getGoodsFindPageBean, query => {
 const media = ['/static-html/care.png', '', '/static-html/film.mp4', '/static-html/room.png'].join(';')
 
 answer(goodsDetail, ({ id }) => {
-  const one = find(id)
+  const one = findGoods(id)
   const film = one.goodsVideo && { type: 'video', originalImageUrl: one.goodsVideo.videoUrl }
   const text = one.goodsDetail?.appDetail
   return {
@@ -99,14 +94,14 @@ answer(goodsDetail, ({ id }) => {
 })
 
 answer(goodsSetMiniAppShow, ({ id, isMiniAppShow }) => {
-  managedOf(find(id)).isMiniAppShow = isMiniAppShow
+  managedOf(findGoods(id)).isMiniAppShow = isMiniAppShow
 })
 answer(goodsUpDown, ({ id, isSale }) => {
-  find(id).isSale = isSale
+  findGoods(id).isSale = isSale
 })
 
 function examine(id: unknown, examineStatus: Managed['examineStatus']) {
-  const one = managedOf(find(id))
+  const one = managedOf(findGoods(id))
   if (!same(one.examineStatus, 1)) refuse('该商品已审核')
   one.examineStatus = examineStatus
 }

@@ -2,13 +2,12 @@ import { getGoodsCategoryList, getGoodsDetail, getGoodsList, getGoodsSpecList } 
 import type { GoodsCategory } from '@/common/net/records/catalogue'
 import type { Goods, GoodsSpecPrice, Origin } from '@/common/net/records/item'
 import type { Money } from '@/common/utils/money'
-import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, listed, refuse, table } from '../kit/server'
 import leaf from '../pictures/leaf.svg?inline'
 import stone from '../pictures/stone.svg?inline'
 import water from '../pictures/water.svg?inline'
-import { fixed, found, type Kept, onSale, origin, percent } from './items'
+import { finder, fixed, found, isWithin, type Kept, onSale, origin, percent } from './items'
 
 /** What stands on store 34's shelves, each in its specs. */
 
@@ -36,12 +35,6 @@ export const categories = table<Category>(() => [
   // its parent was deleted
   { id: 791, name: '停用类目', parentId: 79 },
 ])
-
-/** Whether a category is this one or lies below it. */
-export function isWithin(id: unknown, top: unknown): boolean {
-  const parentId = categories.find(id)?.parentId
-  return same(id, top) || Boolean(parentId && isWithin(parentId, top))
-}
 
 const seedGoods = (): Omit<SampleGoods, keyof Origin>[] => [
   {
@@ -120,6 +113,8 @@ export const goods = table<SampleGoods>(() =>
   })),
 )
 
+export const findGoods = finder(goods, '商品')
+
 const combine = (specs: [name: string, values: string[]][]): Record<string, string>[] =>
   specs.reduce<Record<string, string>[]>(
     (all, [name, values]) => all.flatMap(one => values.map(value => ({ ...one, [name]: value }))),
@@ -149,15 +144,12 @@ export function told(one: SampleGoods) {
 answer(getGoodsList, query =>
   listed(
     found(onSale(goods.rows), query)
-      .filter(one => !query.categoryId || isWithin(one.categoryId, query.categoryId))
+      .filter(one => !query.categoryId || isWithin(categories, one.categoryId, query.categoryId))
       .map(({ id, name, imageUrl }) => ({ id, name, imageUrl })),
     query,
   ),
 )
-answer(getGoodsDetail, id => {
-  const one = goods.find(id)
-  return one && !one.isDeleted ? told(one) : refuse('商品不存在')
-})
+answer(getGoodsDetail, id => told(findGoods(id)))
 answer(getGoodsSpecList, query => {
   const { goodsId } = query as { goodsId: number }
   const { specs } = goods.find(goodsId) ?? refuse('商品不存在')

@@ -13,7 +13,7 @@ import type {
 import { $day, now } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
-import { answer, newId, paged, table } from '../kit/server'
+import { answer, newId, paged, refuse, table } from '../kit/server'
 import leaf from '../pictures/leaf.svg?inline'
 import stone from '../pictures/stone.svg?inline'
 import water from '../pictures/water.svg?inline'
@@ -26,6 +26,27 @@ import { entriesOf } from '../store/dictionaries'
 export interface Kept extends Origin {
   isDeleted?: 1
 }
+
+/** Finds what the catalogue still has. */
+export const finder =
+  <Row extends Kept>({ find }: { find: (id: unknown) => Row | undefined }, what: string) =>
+  (id: unknown) => {
+    const one = find(id)
+    return one && !one.isDeleted ? one : refuse(`${what}不存在`)
+  }
+
+/** Whether a type is this one or lies below it. */
+export function isWithin(
+  types: { find: (id: unknown) => { parentId?: Id | null } | undefined },
+  id: unknown,
+  top: unknown,
+): boolean {
+  const parentId = types.find(id)?.parentId
+  return same(id, top) || Boolean(parentId && isWithin(types, parentId, top))
+}
+
+/** Whether a filter lets a value through. */
+export const isAsked = (asked: unknown, held: unknown) => asked === undefined || asked === '' || same(asked, held)
 
 /** What the catalogue has, the newest first. */
 export const current = <Row extends Kept>(rows: Row[]) =>

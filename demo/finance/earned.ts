@@ -13,6 +13,23 @@ const FEE = 4
 /** 韩雪 has begun only now. */
 export const NEW = 3110
 
+/** What an order brings one of those who have sold it. */
+export const commissionFor = (order: ReturnType<typeof soldBy>[number], techId: number): TechnicianWalletItem => ({
+  id: `o${order.id}_${techId}`,
+  transactionNo: `${order.orderCode}_${techId}`,
+  transactionType: kinds[order.orderType!] ?? 1,
+  amount: commissionOf(order, techId),
+  createTime: order.createTime!,
+})
+export const feesOf = (techId: number): TechnicianWalletItem[] =>
+  servedBy(techId).map(one => ({
+    id: `v${one.id}_${techId}`,
+    transactionNo: `${one.verifyCode}_${techId}`,
+    transactionType: FEE,
+    amount: feeOf(one, techId),
+    createTime: one.createTime!,
+  }))
+
 /** Those that their own store has sold. */
 export const approvedOf = (techId: Id) =>
   soldBy(techId).filter(
@@ -35,37 +52,23 @@ const elsewhere = (techId: number): TechnicianWalletItem[] =>
 export function earnedBy(techId: number): TechnicianWalletItem[] {
   const sold = approvedOf(techId)
     .filter(({ orderType }) => orderType! in kinds)
-    .map(order => ({
-      id: `o${order.id}_${techId}`,
-      transactionNo: `${order.orderCode}_${techId}`,
-      transactionType: kinds[order.orderType!]!,
-      amount: commissionOf(order, techId),
-      createTime: order.createTime!,
-    }))
-  const served = servedBy(techId).map(one => ({
-    id: `v${one.id}_${techId}`,
-    transactionNo: `${one.verifyCode}_${techId}`,
-    transactionType: FEE,
-    amount: feeOf(one, techId),
-    createTime: one.createTime!,
-  }))
-  return [...(sold.length || techId === NEW ? sold : elsewhere(techId)), ...served]
+    .map(order => commissionFor(order, techId))
+  return [...(sold.length || techId === NEW ? sold : elsewhere(techId)), ...feesOf(techId)]
 }
 
 export const isIn = (month: string) => (time?: string) => $day(time).format('YYYYMM') === month
 
-/** A month's commissions by their kinds. */
-export function earnedIn(month: string, techId: number) {
-  const earned = earnedBy(techId).filter(({ createTime }) => isIn(month)(createTime))
-  const of = (kind: number) => sum(earned.map(({ transactionType, amount }) => (transactionType === kind ? amount : 0)))
-  return {
-    manualCommission: of(FEE),
-    serviceCommission: of(1),
-    itemCardCommission: of(5),
-    saleCommission: of(2),
-    rechargeCommission: of(0),
-  }
-}
+export const sumOf = (earned: TechnicianWalletItem[], kind: number) =>
+  sum(earned.map(({ transactionType, amount }) => (transactionType === kind ? amount : 0)))
+export const byKind = (earned: TechnicianWalletItem[]) => ({
+  manualCommission: sumOf(earned, FEE),
+  serviceCommission: sumOf(earned, 1),
+  itemCardCommission: sumOf(earned, 5),
+  saleCommission: sumOf(earned, 2),
+  rechargeCommission: sumOf(earned, 0),
+})
+export const earnedIn = (month: string, techId: number) =>
+  byKind(earnedBy(techId).filter(({ createTime }) => isIn(month)(createTime)))
 
 /** Whose figures the caller may see: the company's, those of the own store, or only their own. Who sells most comes first. */
 export function seenStaff() {

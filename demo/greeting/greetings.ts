@@ -36,7 +36,7 @@ import { me } from '../staff/people'
 
 /** Greetings that members get, with gifts or without. */
 
-export const careTypes = [
+const careTypes = [
   { id: 1, classifyName: '生日关怀' },
   { id: 2, classifyName: '节日问候' },
   { id: 3, classifyName: '护理提醒' },

@@ -6,12 +6,12 @@ import {
   storeReviewStatistics,
   storeReviewStatisticsItemDetail,
 } from '@/common/net/generalApi'
-import { $day, now, today } from '@/common/utils/day'
+import { now, today } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
 import { members } from '../member/members'
-import { isWithin } from '../order/orderActions'
+import { byDays, isWithin } from '../order/orderActions'
 import { me } from '../staff/people'
 import { entries, statusOf, tasks, toldTask } from './visitTasks'
 
@@ -60,18 +60,18 @@ answer(getRreviewPage, ({ date, status, ...query }) =>
   ),
 )
 
-const daysOf = (month: string) => Array.from({ length: $day(month).daysInMonth() }, (_, at) => $day(month).date(at + 1))
-answer(getStoreReviewStatisticsItemDetail, ({ status, month }) =>
-  daysOf(month).map(day => ({
-    num: calls().filter(one => one.status === status && day.isSame(one.updateTime, 'day')).length,
+answer(
+  getStoreReviewStatisticsItemDetail,
+  ({ status, month }) =>
+    byDays(month, isThen => ({
+      num: calls().filter(one => one.status === status && isThen(one.updateTime)).length,
+    })).list,
+)
+answer(storeReviewStatisticsItemDetail, ({ itemType, date }) =>
+  byDays(date, isThen => ({
+    count: told().filter(({ status, endDate }) => status === itemType && isThen(dayOf(endDate))).length,
   })),
 )
-answer(storeReviewStatisticsItemDetail, ({ itemType, date }) => ({
-  list: daysOf(date).map((day, at) => ({
-    itemName: `${at + 1}日`,
-    count: told().filter(({ status, endDate }) => status === itemType && day.isSame(dayOf(endDate), 'day')).length,
-  })),
-}))
 
 export const visits: Visits = {
   'pages/techStatistics/visitStatistics/visitStatistics': { as: 'technician' },

@@ -4,11 +4,10 @@ import {
   getTreatmentCardDetailStatistics,
 } from '@/common/net/generalApi'
 import type { CountedCard } from '@/common/net/records/item'
-import { $day } from '@/common/utils/day'
 import { sum } from '@/common/utils/money'
 import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
-import { isWithin } from '../order/orderActions'
+import { byDays, isWithin } from '../order/orderActions'
 import { orders } from '../order/orders'
 import { heldCards, uses } from './memberCards'
 import { members } from './members'
@@ -71,16 +70,7 @@ answer(getTreatmentCardDetailStatistics, ({ type, dateType, ...query }) =>
 )
 answer(getStoreItemCardStatisticsItemDetail, ({ itemType, date }) => {
   const cards = kinds.find(kind => kind.itemType === itemType)!.cards()
-  return {
-    list: Array.from({ length: $day(date).daysInMonth() }, (_, at) => ({
-      itemName: `${at + 1}日`,
-      count: cards.filter(({ createTime }) =>
-        $day(date)
-          .date(at + 1)
-          .isSame(createTime, 'day'),
-      ).length,
-    })),
-  }
+  return byDays(date, isThen => ({ count: cards.filter(({ createTime }) => isThen(createTime)).length }))
 })
 
 export const visits: Visits = {

@@ -11,6 +11,7 @@ import type { CustomerScoreRecord } from '@/common/net/records/member'
 import type { ConsumeRecordQuery } from '@/common/net/records/memberDetail'
 import { $day, now } from '@/common/utils/day'
 import { sum } from '@/common/utils/money'
+import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, paged, table } from '../kit/server'
 import { orders } from '../order/orders'
@@ -83,12 +84,16 @@ answer(getMemberDetailCardStatData, ({ userId, storeId }) => {
     one => `${one.userId}` === `${userId}` && (!storeId || `${one.storeId}` === `${storeId}`),
   )
   const sent = sum(services.map(one => one.cardSendResidueCount))
+  // cards tell their own uses
+  const served = consumptions.rows.filter(
+    one => `${one.customerId}` === `${userId}` && one.verifyType !== 'card' && !same(one.verifyStatus, 2),
+  )
   return {
     cardResidueAmount: sum(current.map(card => card.remainingBalance)),
     residueItemCount: sum(services.flatMap(one => [one.residueCount, one.cardResidueCount])) + sent,
     cardCount: current.length,
-    consumeTotalAmount: sum(cards.map(card => card.verifyPrice)),
-    consumeTotalCount: cards.filter(card => Number(card.verifyPrice)).length * 4,
+    consumeTotalAmount: sum([...cards.map(card => card.verifyPrice), ...served.map(totalOf)]),
+    consumeTotalCount: cards.filter(card => Number(card.verifyPrice)).length * 4 + served.length,
     residueSendCount: sent,
     sendTotalAmount: sent * 160,
   }

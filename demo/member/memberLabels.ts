@@ -14,7 +14,7 @@ import { members } from './members'
 
 /** Whom a member knows, and which labels she carries. */
 
-export const relationKinds = [
+const relationKinds = [
   { id: 670, dictName: '闺蜜' },
   { id: 671, dictName: '朋友' },
   { id: 672, dictName: '同事' },

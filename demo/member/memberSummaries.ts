@@ -6,12 +6,11 @@ import {
 } from '@/common/net/generalApi'
 import type { CountedMembersQuery } from '@/common/net/records/member'
 import type { SummaryMonthQuery, SummaryPeriod } from '@/common/net/records/summary'
-import { $day } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import { bookings } from '../booking/bookings'
 import type { Visits } from '../kit'
 import { answer } from '../kit/server'
-import { isWithin } from '../order/orderActions'
+import { byDays, isWithin } from '../order/orderActions'
 import { me } from '../staff/people'
 import { members, type SampleMember } from './members'
 
@@ -50,12 +49,8 @@ const byKind = (kinds: Partial<Record<CountedAs, string>>) => (period: SummaryPe
     count: counted(itemType as CountedAs, time => isWithin(time, period)).length,
   })),
 })
-const byDay = ({ itemType, date }: SummaryMonthQuery) => ({
-  list: Array.from({ length: $day(date).daysInMonth() }, (_, at) => ({
-    itemName: `${at + 1}日`,
-    count: counted(itemType as CountedAs, time => $day(time).isSame($day(date).date(at + 1), 'day')).length,
-  })),
-})
+const byDay = ({ itemType, date }: SummaryMonthQuery) =>
+  byDays(date, isThen => ({ count: counted(itemType as CountedAs, isThen).length }))
 
 // those of the store have the same addresses
 answer(getMenberStatistics, byKind(names))

@@ -119,6 +119,14 @@ answer(getOrderDetail, id => {
 export const isWithin = (time: string | undefined, period: SummaryPeriod) =>
   $day(time).isSame($day(), (['day', 'week', 'month', 'year'] as const)[Number(period) as SummaryPeriod])
 
+/** The same for each day of a month. */
+export const byDays = <Figures>(month: string, figuresOf: (isThen: (time?: string) => boolean) => Figures) => ({
+  list: Array.from({ length: $day(month).daysInMonth() }, (_, at) => ({
+    itemName: `${at + 1}日`,
+    ...figuresOf(time => $day(time).isSame($day(month).date(at + 1), 'day')),
+  })),
+})
+
 /** The server's numbers for how far a booked service has come. */
 const stages: OrderStates[] = [
   { receivingStatus: 1 },

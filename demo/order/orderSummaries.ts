@@ -5,12 +5,11 @@ import {
   getStoreStatisticsItemDetail,
 } from '@/common/net/generalApi'
 import type { SummaryMonthQuery, SummaryPeriod } from '@/common/net/records/summary'
-import { $day } from '@/common/utils/day'
 import { sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer } from '../kit/server'
-import { isCounted, isWithin } from './orderActions'
+import { byDays, isCounted, isWithin } from './orderActions'
 import { orders, type SampleOrder } from './orders'
 
 /** What the older summaries of orders are made of: read off the orders, so a new one counts at once. */
@@ -36,12 +35,8 @@ const byKind = (period: SummaryPeriod, counts = isPaid) => ({
     ...figuresOf(sold(itemType, counts).filter(one => isWithin(one.createTime, period))),
   })),
 })
-const byDay = ({ itemType, date }: Pick<SummaryMonthQuery, 'itemType' | 'date'>, counts = isPaid) => ({
-  list: Array.from({ length: $day(date).daysInMonth() }, (_, at) => ({
-    itemName: `${at + 1}日`,
-    ...figuresOf(sold(itemType, counts).filter(one => $day(one.createTime).isSame($day(date).date(at + 1), 'day'))),
-  })),
-})
+const byDay = ({ itemType, date }: Pick<SummaryMonthQuery, 'itemType' | 'date'>, counts = isPaid) =>
+  byDays(date, isThen => figuresOf(sold(itemType, counts).filter(one => isThen(one.createTime))))
 
 answer(getStoreOrderStatisticsItem, period => byKind(period))
 answer(getStoreStatisticsItem, period => byKind(period, isApproved))

@@ -1,5 +1,4 @@
 import { getStoreDailyList, getStoreDailyWriteNum } from '@/common/net/generalApi'
-import type { DailyReport } from '@/common/net/records/dailyReport'
 import { today } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
@@ -39,27 +38,9 @@ answer(getStoreDailyWriteNum, () => {
   return { hasWrite, notWrite: technicians.length - hasWrite }
 })
 
-const item: DailyReport = {
-  id: 9701,
-  type: 'technician',
-  creatorName: '周敏',
-  createTime: `${today()} 20:45:10`,
-  allIncome: 2680,
-  reception: 6,
-  serviceCustomer: 5,
-  bookingNum: 4,
-  verifyAmount: 1320.5,
-  salesNum: 3,
-  reviewNum: 2,
-  completeJob:
-    '上午完成 3 位顾客的深层补水护理，下午协助新同事熟悉仪器操作；傍晚回访了两位上周体验的顾客，其中一位预约了周六的肩颈舒缓。',
-  unfinishedJob: '还有一位顾客没有接电话，明天上午再联系。',
-  dailyResVoList: [{ accessory: '/static-html/care.png' }, { accessory: '/static-html/room.png' }],
-}
-
 export const visits: Visits = {
   'pages/storeManage/daily': { as: 'companyAdmin', query: { storeId: 34 } },
-  'pages/storeManage/dailyDetails': { as: 'companyAdmin', query: { item } },
+  'pages/storeManage/dailyDetails': { as: 'companyAdmin', query: { item: signed(reports.rows[0]!) } },
   'pages/dailyReportManagement/dailyReportManagement': { as: 'companyAdmin' },
   'pages/dailyReportManagement/historyDailyReport/historyDailyReport': { as: 'technician' },
   'pages/storeDailyReportManagement/storeDailyReportManagement': { as: 'companyAdmin', taps: ['技师日报'] },

@@ -1,10 +1,15 @@
-import { addServiceLogs, findServiceLogsPageList, getHandleMessagePageList } from '@/common/net/generalApi'
+import {
+  addServiceLogs,
+  findServiceLogsPageList,
+  getHandleMessagePageList,
+  mobileMessageGetCount,
+} from '@/common/net/generalApi'
 import { now } from '@/common/utils/day'
 import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
-import { accounts, me } from '../staff/people'
+import { type Account, accounts, me } from '../staff/people'
 import { consumptions, recorded } from './consumptions'
 
 /** What was told of each service, and who has still to tell it. */
@@ -30,21 +35,24 @@ answer(addServiceLogs, ({ verifyId, serviceLogs, serviceLogsResList }) => {
   })
 })
 
-answer(getHandleMessagePageList, query => {
-  const name = accounts.find(query.recipientId)?.realName
-  const open = consumptions.rows.filter(
+const untold = ({ id: who, realName }: Pick<Account, 'id' | 'realName'>) =>
+  consumptions.rows.filter(
     ({ serviceLogs, verifyStatus, techList, creatorName }) =>
       !serviceLogs &&
       same(verifyStatus, 0) &&
-      (creatorName === name || listOf(techList).some(({ id }) => same(id, query.recipientId))),
+      (creatorName === realName || listOf(techList).some(({ id }) => same(id, who))),
   )
+
+answer(mobileMessageGetCount, () => untold(me()).length)
+answer(getHandleMessagePageList, query => {
+  const account = accounts.find(query.recipientId) ?? me()
   return paged(
-    open.map(({ id, customerAvatar, customerName, customerPhone, createTime: verifyTime }) => ({
+    untold(account).map(({ id, customerAvatar, customerName, customerPhone, createTime: verifyTime }) => ({
       itemId: id,
       customerAvatar,
       customerName,
       customerPhone,
-      name,
+      name: account.realName,
       verifyTime,
     })),
     query,

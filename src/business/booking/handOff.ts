@@ -5,6 +5,7 @@ import type { Booking, BookingDetail } from '@/common/net/records/booking'
 import type { Id } from '@/common/net/records/common'
 import type { BillingLineItem } from '@/common/net/records/item'
 import { succeeded } from '@/common/net/Service'
+import { toSingleStoreMemberDetail } from '@/common/utils/commonUtils'
 import { listOf } from '@/common/utils/listOf'
 import { same } from '@/common/utils/same'
 import { openPage } from '@/shell'
@@ -77,9 +78,7 @@ export async function consume({ id: bookingId, goodsId, ...booking }: Booking) {
 }
 
 /** The store's page of the customer. A walk-in has none. */
-export function openCustomer({ customerId }: Booking) {
-  if (customerId) return openPage('pages/singStore-member/memberDetails/memberDetails', { memberId: customerId })
-}
+export const openCustomer = ({ customerId }: Booking) => customerId && toSingleStoreMemberDetail(customerId)
 
 export function openTechnician({ techId, techType }: Booking) {
   if (techId) return openPage('pages/staffManage/staff-detail', { propData: { userType: techType, id: techId } })

@@ -3,6 +3,11 @@ import type { Booking } from '@/common/net/records/booking'
 /** A booking's states, as each screen names them. What a screen has no word for stays empty. */
 
 const arrival = { 0: '未到店', 1: '已到店', 2: '已爽约' }
+/** What lists of bookings are narrowed to. */
+export const arrivalTabs = [
+  { code: '', name: '全部' },
+  ...Object.entries(arrival).map(([code, name]) => ({ code, name })),
+]
 const service = { ...arrival, 4: '服务中', 5: '已服务' }
 
 const texts = {

@@ -3,12 +3,23 @@ import type { TreatmentCard } from '@/common/net/records/item'
 import { succeeded } from '@/common/net/Service'
 import { isOn, same } from '@/common/utils/same'
 import { leave, send } from '@/components/forms/useSubmit'
-import type { Kind } from './kinds'
+import { type Kind, sale } from './kinds'
+
+/** Cards that a store makes itself. */
+export const cardTypes = [
+  { code: 'common', name: '套卡' },
+  { code: 'time', name: '时卡' },
+  { code: 'degree', name: '次卡' },
+]
 
 export const cards: Kind<TreatmentCard> = {
+  name: '项目卡',
+  list: 'pages/singStore-staging/projectCardManage/projectCardManage',
   detail: 'pages/singStore-staging/projectCardManage/projectCardDetails/projectCardDetails',
   editor: 'pages/singStore-staging/projectCardManage/projectCardCreate/projectCardCreate',
   key: 'cardId',
+  words: sale,
+  hint: 'cardFirst',
   codes: {
     edit: 'singStoreCardEdit',
     delete: 'singStoreCardDelete',

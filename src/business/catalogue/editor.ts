@@ -7,6 +7,7 @@ import { leave, useSubmit } from '@/components/forms/useSubmit'
 import { type Fault, useValidation } from '@/components/forms/useValidation'
 import { useRecord } from '@/components/loading/useRecord'
 import { toast, usePage, write } from '@/shell'
+import type { Kind } from './kinds'
 
 /** An answer whose record is empty is none: saved again, it would wipe what is stored. */
 export const whole = <Stored extends { id?: Id }>(reply: ApiReply<Stored | null>) =>
@@ -14,9 +15,10 @@ export const whole = <Stored extends { id?: Id }>(reply: ApiReply<Stored | null>
 
 /**
  * The form of an item, new or stored. Nothing that was stored can get lost: an edit is saved only once its record has
- * come, and it or a draft only once every switch that leaves a part out is known.
+ * come, and it or a draft only once every switch that leaves a part out is known. `frame` is for `ItemForm`.
  */
 export function useItemEditor<Form extends object, Stored>({
+  kind,
   id,
   ask,
   empty,
@@ -27,13 +29,12 @@ export function useItemEditor<Form extends object, Stored>({
   faults,
   onFault,
   save,
-  list,
-  hint,
   returns = false,
   said = id ? '编辑成功' : '新增成功',
 }: {
+  kind: Pick<Kind<never>, 'name' | 'list' | 'hint'>
   /** Of the stored item; a new one has none. */
-  id?: unknown
+  id?: string
   ask: () => Promise<ApiReply<Stored | null> | undefined>
   empty: () => Form
   formOf: (stored: Stored) => Form
@@ -46,10 +47,6 @@ export function useItemEditor<Form extends object, Stored>({
   /** Opens the section that the first one lies in. */
   onFault?: (fault: Fault) => void
   save: (form: Form, stored: Stored | undefined) => Promise<unknown>
-  /** The list of such items, where a save leads. */
-  list: string
-  /** The list's hint for newcomers: who has saved one needs it no more. */
-  hint: string
   /** Whoever picks an item sent the user here, and gets it back at once. */
   returns?: boolean
   /** The toast after a save. */
@@ -71,21 +68,22 @@ export function useItemEditor<Form extends object, Stored>({
   const kept = id ? undefined : draft.take()
   if (kept) form.value = kept
 
-  const { wrong, tell } = useValidation(() => faults(form.value as Form))
+  const { wrong, mark, tell } = useValidation(() => faults(form.value as Form))
 
   const { submit } = useSubmit(async (then: 'leave' | 'next') => {
     const fault = tell()
     if (fault) return onFault?.(fault)
     if ((id || kept) && switches && !(await switches.areKnown())) return
     await save(form.value as Form, opened.record.value)
-    write(hint, 1)
+    // who has saved one needs it no more
+    write(kind.hint, 1)
     if (returns) return leave(said, { pause: 0 })
-    if (then === 'leave') return leave(said, { to: list })
+    if (then === 'leave') return leave(said, { to: kind.list })
     toast({ text: said, duration: 1000, mask: true })
     start = next(form.value as Form)
     form.value = next(form.value as Form)
     page.view?.scrollTo(0, 0)
   })
 
-  return { form, opened, wrong, submit }
+  return { form, frame: { kind, id, opened }, wrong, mark, submit }
 }

@@ -2,16 +2,20 @@ import { cosmeticsUpDown, goodsDelete } from '@/common/net/generalApi'
 import type { Goods, GoodsSpecPrice } from '@/common/net/records/item'
 import { isOn } from '@/common/utils/same'
 import { leave, send } from '@/components/forms/useSubmit'
-import type { Kind } from './kinds'
+import { type Kind, shelf } from './kinds'
 
 /** Each price that one of the specs has, once. */
 export const priceText = (prices: Pick<GoodsSpecPrice, 'goodsPrice'>[] | null | undefined) =>
   prices ? [...new Set(prices.map(({ goodsPrice }) => `¥${goodsPrice ?? 0}`))].join(' , ') : '¥0'
 
 export const goods: Kind<Goods> = {
+  name: '商品',
+  list: 'pages/singStore-staging/projectGoodsManage/projectGoodsManage',
   detail: 'pages/singStore-staging/projectGoodsManage/projectGoodsDetails/projectGoodsDetails',
   editor: 'pages/singStore-staging/projectGoodsManage/projectGoodsCreate/projectGoodsCreate',
   key: 'id',
+  words: shelf,
+  hint: 'goodsFirst',
   codes: {
     edit: 'singStoreGoodsEdit',
     delete: 'singStoreGoodsDelete',

@@ -18,8 +18,28 @@ export type State = 'on' | 'off' | 'waits' | 'repriced' | 'other'
 /** How a state looks. */
 export const toneOf = (state: State) => ({ live: state === 'on', wait: state === 'waits' || state === 'repriced' })
 
+/** How lists say whether items are sold. */
+export const shelf = { title: '上架状态', on: '已上架', off: '未上架', sold: '已上架' }
+export const sale: typeof shelf = { title: '售卖状态', on: '售卖中', off: '未售卖', sold: '在售中' }
+
+/** How sellers are paid. */
+export const commissionModes = [
+  { code: '0', name: '固定提成' },
+  { code: '1', name: '百分比' },
+]
+
+/** Filters by whether customers see an item. */
+export const miniAppSection = {
+  title: '小程序不/可见状态',
+  key: 'isMiniAppShow' as const,
+  options: [
+    { code: 1, name: '小程序可见' },
+    { code: 0, name: '小程序不可见' },
+  ],
+}
+
 /** What an item is shared with. */
-export interface ShareCard {
+interface ShareCard {
   mainUrl?: string | null
   goodsName?: string | null
   price?: Money | null
@@ -27,10 +47,15 @@ export interface ShareCard {
 
 /** What a kind of items has of its own: service items, project cards, suits, goods. One file each says it. */
 export interface Kind<Of extends Item> {
-  /** Full routes; `key` names the item there. */
+  name: string
+  /** Full routes; `key` names the item on the last two. */
+  list: string
   detail: string
   editor: string
   key: 'serviceId' | 'cardId' | 'id'
+  words: typeof shelf
+  /** Remembers that newcomers were shown how to add one. */
+  hint: string
   codes: Record<'edit' | 'delete' | 'putOn' | 'takeOff' | 'share', PermissionCode> & { examine?: PermissionCode }
   /** Technicians may do no more than share, at these places. */
   closedToTechnicians: Place[]

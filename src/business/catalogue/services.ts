@@ -4,12 +4,16 @@ import type { Id } from '@/common/net/records/common'
 import { succeeded } from '@/common/net/Service'
 import { isOn } from '@/common/utils/same'
 import { leave, send } from '@/components/forms/useSubmit'
-import type { Kind } from './kinds'
+import { type Kind, sale } from './kinds'
 
 export const services: Kind<ServiceGoods> = {
+  name: '服务项目',
+  list: 'pages/singStore-staging/serviceProjectManage/serviceProjectManage',
   detail: 'pages/singStore-staging/serviceProjectManage/serviceProjectDetails/serviceProjectDetails',
   editor: 'pages/singStore-staging/serviceProjectManage/serviceProjectCreate/serviceProjectCreate',
   key: 'serviceId',
+  words: sale,
+  hint: 'serviceFirst',
   codes: {
     edit: 'singStoreServicerEdit',
     delete: 'singStoreServicerDelete',

@@ -4,7 +4,7 @@ import type { SuitRule } from '@/common/net/records/item'
 import { listOf } from '@/common/utils/listOf'
 import { send } from '@/components/forms/useSubmit'
 import { goBack, pause, toast } from '@/shell'
-import type { Kind, State } from './kinds'
+import { type Kind, type State, shelf } from './kinds'
 
 /** What a suit's own `status` says. */
 const held: Record<string, State> = { 1: 'repriced', 2: 'waits', 3: 'on', 4: 'off' }
@@ -15,9 +15,13 @@ const texts: Partial<Record<State, string>> = { repriced: '调价待审核', wai
 const stateOf = ({ status }: Suit) => held[status ?? ''] ?? 'other'
 
 export const suits: Kind<Suit> = {
+  name: '套装',
+  list: 'pages/singStore-staging/projectSuitManage/projectSuitManage',
   detail: 'pages/singStore-staging/projectSuitManage/projectSuitDetails/projectSuitDetails',
   editor: 'pages/singStore-staging/projectSuitManage/createProjectSuit/createProjectSuit',
   key: 'id',
+  words: shelf,
+  hint: 'suitFirst',
   codes: {
     edit: 'singStoreSuitEdit',
     delete: 'singStoreSuitDelete',

@@ -13,6 +13,7 @@ import {
   getOSTargetStatistics,
   getPayModeStatistics,
 } from '@/common/net/dashboardApi'
+import { drawn } from '@/common/net/drawn'
 import type { Id } from '@/common/net/records/common'
 import type { ArrivalRate } from '@/common/net/records/operatorFigures'
 import type { ApiReply } from '@/common/net/Service'
@@ -20,7 +21,6 @@ import { $day } from '@/common/utils/day'
 import { listOf } from '@/common/utils/listOf'
 import type { Money } from '@/common/utils/money'
 import { type Loading, useRecord } from '@/components/loading/useRecord'
-import { drawn } from '../home/drawn'
 import { counted } from '../statistics/amounts'
 import { targetRing } from '../statistics/target'
 import { type Cell, completed, type Drawn, inPairs, money, online } from './drawn'

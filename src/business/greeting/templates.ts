@@ -12,6 +12,9 @@ type Held = Partial<GreetingMaster>
 export const categoryOptions = (categories: UserCareClassify[] | null | undefined) =>
   listOf(categories).map(({ id: code, classifyName }) => ({ code, name: classifyName ?? '' }))
 
+export const categoryName = (categories: UserCareClassify[] | null | undefined, typeId?: Id | null) =>
+  listOf(categories).find(({ id }) => same(id, typeId))?.classifyName
+
 /** Greetings to start from, one category at a time. One of them can be ticked. */
 export function useTemplates() {
   const categories = ref<UserCareClassify[]>()

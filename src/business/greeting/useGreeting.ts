@@ -21,7 +21,7 @@ export function useGreeting({ onFault }: { onFault: (field: string) => void }) {
   })
   Object.assign(form.value, draft.take())
 
-  const { wrong, tell } = useValidation(() => faultsOf(form.value))
+  const { mark, tell } = useValidation(() => faultsOf(form.value))
   const { submit } = useSubmit(
     async () => {
       const fault = tell()
@@ -35,7 +35,7 @@ export function useGreeting({ onFault }: { onFault: (field: string) => void }) {
   return {
     form,
     categories: useRecord(getUserCareClassify),
-    mark: (field: string) => ({ wrong: wrong.value.includes(field) }),
+    mark,
     submit,
     clear() {
       form.value = cleared(form.value)

@@ -1,14 +1,11 @@
 import type { Id } from '@/common/net/records/common'
-import type { Option } from '@/components/forms/options'
+import { byPlace, type Option } from '@/components/forms/options'
 
 /** What several lists of orders are narrowed by. */
 
+export const channels = byPlace(['线上订单', '线下订单'])
 /** 全部 is a choice of its own beside none; the server hears of neither. */
-export const channels: Option[] = [
-  { code: 'all', name: '全部' },
-  { code: 0, name: '线上订单' },
-  { code: 1, name: '线下订单' },
-]
+export const allChannels: Option[] = [{ code: 'all', name: '全部' }, ...channels]
 export const askedChannel = (handleMethod: Id) => (handleMethod === 'all' ? '' : handleMethod)
 
 /** The ways in which a booking is paid, whatever the company has set. */

@@ -19,6 +19,10 @@ export interface OrderLine {
   count?: string
 }
 
+const cardTypes: Partial<Record<string, string>> = { degree: '次卡', time: '时卡' }
+/** Where every other card is a 套卡, too. */
+export const cardTypeOf = (type?: string | null) => cardTypes[type ?? ''] ?? '套卡'
+
 type Sale = Pick<Order, 'orderType' | 'suitFlag' | 'isPersonal' | 'payPrice' | 'totalPrice' | 'sendPrice' | 'items'>
 
 const isCard = ({ orderType }: Sale) => orderType === 'card'

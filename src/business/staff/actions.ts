@@ -38,20 +38,20 @@ interface Action {
 
 const nextJob = (person: Omit<Person, 'id'>) => (isEmployed(person) ? '离职' : '在职')
 
+const usual = { question: (text: string) => `是否确定${text}`, done: (text: string) => `${text}成功` }
+
 export const staffActions: Record<StaffAction, Action> = {
   lock: {
+    ...usual,
     code: 'singStoreStaffonLock',
     others: true,
     text: person => (isLocked(person) ? '解锁' : '锁定'),
-    question: text => `是否确定${text}`,
-    done: text => `${text}成功`,
     run: person => send(isLocked(person) ? validSysUser : lockedSysUser, person.id),
   },
   password: {
+    ...usual,
     code: 'singStoreStaffResetPwd',
     text: () => '重置密码',
-    question: text => `是否确定${text}`,
-    done: text => `${text}成功`,
     run: ({ id }) => send(resetPassword, { id, password: defaultPassword }),
   },
   job: {
@@ -62,11 +62,10 @@ export const staffActions: Record<StaffAction, Action> = {
     run: person => send(updateJobStatus, { id: person.id, jobStatus: isEmployed(person) ? 1 : 0 }),
   },
   delete: {
+    ...usual,
     code: 'singStoreStaffDel',
     others: true,
     text: () => '删除',
-    question: text => `是否确定${text}`,
-    done: text => `${text}成功`,
     run: ({ id }) => send(delUser, id),
   },
 }

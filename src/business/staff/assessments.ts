@@ -1,8 +1,10 @@
 import type { AssessRecord } from '@/common/net/records/assessment'
 import { same } from '@/common/utils/same'
+import { byPlace } from '@/components/forms/options'
 
 /** How somebody was assessed. */
-export const styleOf = (code: unknown) => ['实操', '考试'].find((_, at) => same(code, at)) ?? '其他'
+export const styles = byPlace(['实操', '考试', '其他'])
+export const styleOf = (code: unknown) => styles.find(style => same(style.code, code))?.name ?? '其他'
 
 type Assessed = Pick<AssessRecord, 'result'>
 export const hasPassed = ({ result }: Assessed) => result === 'pass' || result === '通过'

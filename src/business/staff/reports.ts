@@ -22,15 +22,26 @@ export interface ReportLook {
   short?: boolean
 }
 
+const names = {
+  allIncome: '总营收',
+  reception: '接待客户数',
+  serviceCustomer: '服务客户数',
+  bookingNum: '预约数量',
+  verifyAmount: '消耗金额',
+  salesNum: '销售数量',
+  reviewNum: '回访数量',
+}
+type Named = keyof typeof names
+
+/** A day's figures under their usual names, which end in a colon in some places. */
+export const called = (keys: Named[], end = '') =>
+  keys.map((key): [label: string, key: Named] => [names[key] + end, key])
+
 /** On the page of a member of staff. */
 export const ofStaff: ReportLook = {
   figures: [
     ['消耗金额', 'verifyAmount', '0.00'],
-    ['销售数量', 'salesNum'],
-    ['回访数量', 'reviewNum'],
-    ['接待客户数', 'reception'],
-    ['服务客户数', 'serviceCustomer'],
-    ['预约数量', 'bookingNum'],
+    ...called(['salesNum', 'reviewNum', 'reception', 'serviceCustomer', 'bookingNum']),
   ],
   texts: [
     ['今日完成工作：', 'completeJob'],
@@ -64,36 +75,25 @@ export const ofTechnician: ReportLook = {
   none: '无',
 }
 
+const ofManagers: Named[] = ['allIncome', 'serviceCustomer', 'verifyAmount']
+
 /** On a store's board: those of technicians, and of managers. */
 export const onBoard: Record<'technician' | 'manager', ReportLook> = {
   technician: { figures: [...ofTechnicians, ['消耗金额：', 'verifyAmount']], asSent: true, texts, none: '无' },
-  manager: {
-    figures: [
-      ['总营收：', 'allIncome'],
-      ['服务客户数：', 'serviceCustomer'],
-      ['消耗金额：', 'verifyAmount'],
-    ],
-    asSent: true,
-    texts,
-    none: '无',
-  },
+  manager: { figures: called(ofManagers, '：'), asSent: true, texts, none: '无' },
 }
 
 const ofStore: Partial<Record<string, ReportLook['figures']>> = {
-  manager: [
-    ['总营收', 'allIncome'],
-    ['服务客户数', 'serviceCustomer'],
-    ['消耗金额', 'verifyAmount'],
-  ],
-  technician: [
-    ['总营收', 'allIncome'],
-    ['接待客户数', 'reception'],
-    ['服务客户数', 'serviceCustomer'],
-    ['预约数量', 'bookingNum'],
-    ['消耗金额', 'verifyAmount'],
-    ['销售数量', 'salesNum'],
-    ['回访数量', 'reviewNum'],
-  ],
+  manager: called(ofManagers),
+  technician: called([
+    'allIncome',
+    'reception',
+    'serviceCustomer',
+    'bookingNum',
+    'verifyAmount',
+    'salesNum',
+    'reviewNum',
+  ]),
 }
 
 /** Among those of a store, and on the page that it opens. */
@@ -109,15 +109,10 @@ export const inStore = ({ type = '' }: Pick<DailyReport, 'type'>, isOpen = false
 
 /** In the history of whoever wrote them. */
 export const ofOneself: ReportLook = {
-  figures: [
-    ['总营收：', 'allIncome'],
-    ['接待客户数：', 'reception'],
-    ['服务客户数：', 'serviceCustomer'],
-    ['回访数量：', 'reviewNum'],
-    ['预约数量：', 'bookingNum'],
-    ['销售数量：', 'salesNum'],
-    ['消耗金额：', 'verifyAmount'],
-  ],
+  figures: called(
+    ['allIncome', 'reception', 'serviceCustomer', 'reviewNum', 'bookingNum', 'salesNum', 'verifyAmount'],
+    '：',
+  ),
   texts,
   none: '',
 }

@@ -1,16 +1,13 @@
 import type { VerifyRecordQuery, VerifyType } from '@/common/net/records/verify'
 import type { FilterSection } from '@/components/lists/filters'
+import { ways } from './states'
 
 /** What the lists of consumptions are narrowed by. */
 type Marks = Pick<VerifyRecordQuery, 'typeList' | 'statusList'>
 
 export const noMarks = (): Marks => ({ typeList: [], statusList: [] })
 
-export const kinds: { code: VerifyType; name: string }[] = [
-  { code: 'service', name: '自购项目' },
-  { code: 'card', name: '项目卡' },
-  { code: 'meituan', name: '消耗券码' },
-]
+export const kinds = Object.entries(ways).map(([code, name]) => ({ code: code as VerifyType, name }))
 
 export const recordSections: FilterSection<Marks>[] = [
   { title: '消耗方式', key: 'typeList', options: kinds },

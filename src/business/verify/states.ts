@@ -1,4 +1,4 @@
-import type { VerifyConsume } from '@/common/net/records/verify'
+import type { VerifyConsume, VerifyType } from '@/common/net/records/verify'
 import { listOf } from '@/common/utils/listOf'
 import { sum } from '@/common/utils/money'
 
@@ -24,6 +24,10 @@ const rollbacks: Record<string, string> = { 1: '待审核', 2: '回撤完成', 3
 
 /** As the company's records and their detail say it. */
 export const rollbackText = ({ verifyStatus }: Facts): string => rollbacks[`${verifyStatus}`] ?? ''
+
+export const ways: Record<VerifyType, string> = { service: '自购项目', card: '项目卡', meituan: '消耗券码' }
+/** What it was paid with. */
+export const wayOf = ({ verifyType }: Pick<VerifyConsume, 'verifyType'>) => (verifyType ? ways[verifyType] : '--')
 
 export const totalOf = ({ itemList }: Facts) => sum(listOf(itemList).map(({ servicePrice }) => servicePrice))
 

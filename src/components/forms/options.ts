@@ -10,6 +10,12 @@ export interface Option {
   disabled?: boolean
 }
 
+/** As people's records have them: as texts. */
+export const genders = [
+  { code: '0', name: '女' },
+  { code: '1', name: '男' },
+]
+
 type Entries<Entry> = (Entry | null)[] | null | undefined
 const entriesOf = <Entry>(list: Entries<Entry>) => listOf(list).filter(entry => entry !== null)
 

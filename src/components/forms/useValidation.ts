@@ -9,11 +9,13 @@ export interface Fault {
 }
 
 /**
- * What is wrong in a form, the first thing first. Rows whose field is in `wrong` get the class of that name, until their
- * answer changes. A row that is looked at before others above it says its field in `data-field`.
+ * What is wrong in a form, the first thing first; `false` stands for what isn't. Rows whose field is in `wrong` get the
+ * class of that name, until their answer changes. A row that is looked at before others above it says its field in
+ * `data-field`.
  */
-export function useValidation<Found extends Fault>(find: () => Found[]) {
+export function useValidation<Found extends Fault>(look: () => (Found | false)[]) {
   const page = usePage()
+  const find = () => look().filter(found => found !== false)
   const told = ref<Fault[]>([])
   const wrong = computed(() =>
     told.value
@@ -23,6 +25,8 @@ export function useValidation<Found extends Fault>(find: () => Found[]) {
 
   return {
     wrong,
+    /** The class of a field's row. */
+    mark: (field: string) => ({ wrong: wrong.value.includes(field) }),
     /** Before a save: marks them all, says the first and answers it. Once that is unfolded it comes into view. */
     tell(): Found | undefined {
       const found = find()

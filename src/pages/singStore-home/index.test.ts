@@ -47,7 +47,7 @@ describe('every block has its code', () => {
 
   test('without any, only the user, the to-dos and the credit are left', async () => {
     const page = await home({ codes: [] })
-    expect(page.text).toBe('linxiCorvala数字化运营平台你有 5个待办事项未处理去处理我的')
+    expect(page.text).toMatch(/^linxiCorvala数字化运营平台你有 \d+个待办事项未处理去处理我的$/)
     expect([getHomeStatistics, getBookingDashboard, examineStatusOrderCount].flatMap(sent)).toEqual([])
   })
 

@@ -1,5 +1,5 @@
-import { drawn } from '@/business/home/drawn'
 import type { StatisticsPeriod } from '@/business/statistics/periods'
+import { drawn } from '@/common/net/drawn'
 import {
   getCustomerDistributionOriginWay,
   getCustomerDistributionPlaceOrderWay,

@@ -13,6 +13,8 @@ export async function viewPictures(pictures: string[], first = pictures[0]!) {
     teleport: layer,
     // the back key asks us
     closeOnPopstate: false,
+    // for screen readers
+    ...{ 'aria-label': '图片' },
     onClose() {
       left()
       showPage()

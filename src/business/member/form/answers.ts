@@ -27,6 +27,16 @@ export const offeredOf = (dictionaries: ProfileOption[] | null | undefined): Off
     ]),
   )
 
+/** Those of the archive come in three answers. Of a list that is missing nothing is offered. */
+export function archiveOffered(
+  conditions?: Record<string, ProfileOption[] | null> | null,
+  services?: ProfileOption[] | null,
+  industries?: ProfileOption[] | null,
+): Offered {
+  const lists = { service_preference: services, industry_type: industries, ...conditions }
+  return Object.fromEntries(Object.entries(lists).map(([typeCode, list]) => [typeCode, optionsOf(list)]))
+}
+
 export function archiveAnswers(archive: CustomerArchivalInformation | null = {}): Answers {
   const answers = archiveFields.map(({ field, several }) => {
     const value = archive?.[field]

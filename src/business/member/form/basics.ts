@@ -30,6 +30,8 @@ export function basicsOf(member: Member): Basics {
   }
 }
 
+export const isEmail = (text: string) => /^\w+@[a-z\d]{2,}(\.[a-z]{2,}){1,2}$/i.test(text)
+
 /** Something worth keeping. The technician alone is chosen again in a moment. */
 export const isFilled = ({ name, mobilePhone, gender, birthday, origin }: Basics) =>
   Boolean(name || mobilePhone || gender === '1' || birthday || origin !== '')

@@ -7,19 +7,20 @@ import recharge from '@/static/recharge.svg'
 
 /** What a member's records say: the lines of each, and what it came to. */
 
-const kinds: Record<string, string> = {
-  share: '共享订单',
-  booking: '预约订单',
-  goods: '商品订单',
-  course: '课程订单',
-  card: '诊疗卡订单',
-  sale: '销售订单',
-  recharge: '充值订单',
-  year: '年卡订单',
-  service: '服务订单',
-  converter: '转卡订单',
-  checkRecharge: '检测次数',
-}
+/** The kinds of orders that can be told apart in a filter. */
+export const orderTypes = [
+  { code: 'share', name: '共享订单' },
+  { code: 'booking', name: '预约订单' },
+  { code: 'goods', name: '商品订单' },
+  { code: 'course', name: '课程订单' },
+  { code: 'sale', name: '销售订单' },
+  { code: 'recharge', name: '充值订单' },
+  { code: 'year', name: '年卡订单' },
+  { code: 'converter', name: '转卡订单' },
+  { code: 'service', name: '服务订单' },
+  { code: 'card', name: '诊疗卡订单' },
+]
+const kinds = [...orderTypes, { code: 'checkRecharge', name: '检测次数' }]
 
 export function rechargeLine(paid?: Money, given?: Money): OrderLine {
   const gift = Number(given ?? 0) ? `｜ 赠送¥${twoDecimals(given)}` : ''
@@ -30,7 +31,7 @@ export function linesOfOrder(order: MemberConsumeRecord): OrderLine[] {
   if (order.orderType === 'recharge') return [rechargeLine(order.orderPrice, order.sendPrice)]
   return listOf(order.orderItemList).map(item => ({
     picture: pictureOf(order, item),
-    tag: kinds[order.orderType],
+    tag: kinds.find(({ code }) => code === order.orderType)?.name,
     name: item.goodsName,
     price: `￥${item.goodsPrice || '0.00'}`,
     count: item.goodsNum ? `x${item.goodsNum}` : undefined,

@@ -1,3 +1,4 @@
+import type { Chip } from '@/business/item/useChips'
 import type { BillingKind } from '@/business/order/billing/form'
 import { getOrderSourceList } from '@/common/net/offlineOrderApi'
 import {
@@ -25,11 +26,6 @@ interface SoldQuery {
   chip: Id
   /** Project cards of type "common" alone. */
   onlyCommonCards: boolean
-}
-
-export interface Chip {
-  dictCode: Id
-  dictName?: string | null
 }
 
 interface SoldKind {

@@ -4,6 +4,7 @@ import { listOf } from '@/common/utils/listOf'
 import { exact, sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { type Action, kinds, type Rights } from '../examination/rules'
+import { cardTypeOf } from '../orderLines'
 import { otherWay } from '../payModes'
 
 /** The others are approved and refused in their lists alone. */
@@ -55,5 +56,4 @@ function usesOf(card: HeldCard) {
 export const restOf = ({ cardDetail, cardResidueDay }: ExchangedCard) =>
   [...usesOf(cardDetail), `有效期 ${cardResidueDay ?? 0} 天`].join(' ｜')
 
-const cardKinds: Record<string, string> = { degree: '次卡', time: '时卡' }
-export const cardKindOf = (card: HeldCard) => (card?.cardId ? (cardKinds[card.type ?? ''] ?? '套卡') : '')
+export const cardKindOf = (card: HeldCard) => (card?.cardId ? cardTypeOf(card.type) : '')

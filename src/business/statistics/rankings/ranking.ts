@@ -1,4 +1,4 @@
-import { drawn } from '@/business/home/drawn'
+import { drawn } from '@/common/net/drawn'
 import type { SummaryPeriod } from '@/common/net/records/summary'
 import type { ApiReply } from '@/common/net/Service'
 import { listOf } from '@/common/utils/listOf'

@@ -1,4 +1,4 @@
-import { drawn } from '@/business/home/drawn'
+import { drawn } from '@/common/net/drawn'
 import type { SummaryEntries, SummaryEntry, SummaryPeriod } from '@/common/net/records/summary'
 import type { ApiReply } from '@/common/net/Service'
 import type { RowKey } from '@/components/lists/rowKeys'
@@ -70,8 +70,12 @@ export interface Summary<Row> {
   } & Waiting
 }
 
-/** A technician's lists are pulled down; the server ends them with an empty page. */
-export const ownList = { ends: 'empty', pull: true, pullAfter: 1000, waiting: '加载中...' } as const
+/** What a technician's summaries have in common: cards that are pulled down, and that the server ends with an empty page. */
+export const own = {
+  link: '统计明细',
+  again: true,
+  list: { ends: 'empty', pull: true, pullAfter: 1000, waiting: '加载中...', grouped: false },
+} as const
 
 /** For a reply that has a field for each column. */
 export async function named<Key extends string>(

@@ -1,6 +1,19 @@
-import type { CustomerBirthday } from '@/common/net/records/customerAnalysis'
+import { computed, type Ref } from 'vue'
+import { getCustomerBirthDay } from '@/common/net/generalApi'
+import type { CustomerAnalysisQuery, CustomerBirthday } from '@/common/net/records/customerAnalysis'
 import { $day } from '@/common/utils/day'
+import { listOf } from '@/common/utils/listOf'
 import { type DayRecord, monthRows } from '@/components/dates/calendar/days'
+import { useRecord } from '@/components/loading/useRecord'
+
+/** Who of a store's customers have their birthday in a month. */
+export function useBirthdays(asked: Readonly<Ref<CustomerAnalysisQuery>>) {
+  const birthdays = useRecord((query: CustomerAnalysisQuery) => getCustomerBirthDay(query), {
+    asked,
+    fallback: { records: [] as CustomerBirthday[], total: 0 },
+  })
+  return { birthdays, customers: computed(() => listOf(birthdays.record.value?.records)) }
+}
 
 /** Only the weeks that the month has days in. */
 export const weeksOf = (day: string) => monthRows(day).filter(week => week.some(({ disable }) => !disable))

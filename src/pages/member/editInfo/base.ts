@@ -1,3 +1,4 @@
+import { isEmail } from '@/business/member/form/basics'
 import type { Id } from '@/common/net/records/common'
 import type { MemberRecord, MemberSettingCmd } from '@/common/net/records/memberDetail'
 import { listOf } from '@/common/utils/listOf'
@@ -86,13 +87,12 @@ export function baseForm(record: MemberRecord, { origins, grades, technicians }:
 }
 
 const PHONE = /^(?:(?:\+|00)86)?1[3-9]\d{9}$/
-const EMAIL = /^\w+@[a-z0-9]{2,}(?:\.[a-z]{2,}){1,2}$/i
 
 export function baseFaults({ phone, email }: BaseForm): Fault[] {
   const faults: Fault[] = []
   if (!phone) faults.push({ field: 'phone', answer: phone, say: '请输入手机号码' })
   else if (!PHONE.test(phone)) faults.push({ field: 'phone', answer: phone, say: '请输入正确格式的手机号码' })
-  if (email && !EMAIL.test(email)) faults.push({ field: 'email', answer: email, say: '请输入正确格式的邮箱' })
+  if (email && !isEmail(email)) faults.push({ field: 'email', answer: email, say: '请输入正确格式的邮箱' })
   return faults
 }
 

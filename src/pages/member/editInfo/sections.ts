@@ -1,11 +1,4 @@
-import {
-  archiveAnswers,
-  bodyAnswers,
-  bodyTypes,
-  type Offered,
-  offeredOf,
-  optionsOf,
-} from '@/business/member/form/answers'
+import { archiveAnswers, archiveOffered, bodyAnswers, bodyTypes, offeredOf } from '@/business/member/form/answers'
 import { getCustomerGrade, getOrderSource, getServiceItemType, getUserOperatorList } from '@/common/net/generalApi'
 import {
   getCustomerHobbiesList,
@@ -97,11 +90,10 @@ export const archiveLoader = (userId: Id) =>
   loader(
     { conditions: getMemberFileInfoChoiceList, services: getServiceItemType, industries: getCustomerIndustryList },
     () => getMemberFileInfo({ userId }),
-    ({ conditions, services, industries }, stored) => {
-      const offered: Offered = { service_preference: optionsOf(services), industry_type: optionsOf(industries) }
-      for (const [typeCode, list] of Object.entries(conditions ?? {})) offered[typeCode] = optionsOf(list)
-      return { answers: archiveAnswers(stored), offered }
-    },
+    ({ conditions, services, industries }, stored) => ({
+      answers: archiveAnswers(stored),
+      offered: archiveOffered(conditions, services, industries),
+    }),
   )
 
 export const bodyLoader = (memberId: Id) =>

@@ -13,19 +13,6 @@ export const payWays = [
   { code: 'aliAndWallet', name: '支付宝和余额组合' },
 ]
 
-export const orderTypes = [
-  { code: 'share', name: '共享订单' },
-  { code: 'booking', name: '预约订单' },
-  { code: 'goods', name: '商品订单' },
-  { code: 'course', name: '课程订单' },
-  { code: 'sale', name: '销售订单' },
-  { code: 'recharge', name: '充值订单' },
-  { code: 'year', name: '年卡订单' },
-  { code: 'converter', name: '转卡订单' },
-  { code: 'service', name: '服务订单' },
-  { code: 'card', name: '诊疗卡订单' },
-]
-
 export const origins = [
   { code: 'offline', name: '线下' },
   { code: 'online', name: '线上' },

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { answer, open, sent } from '#demo/kit/testing'
 import { soonOver } from '@/business/gift/held'
 import { getMemberCouponList } from '@/common/net/generalApi'
@@ -36,4 +36,14 @@ test('one coupon at a time shows its rules, until more coupons come', async () =
   expect(shown()).toEqual(['护理2'])
   await page.scrollDown()
   expect(shown()).toEqual([])
+})
+
+test('past midnight the next load says anew what ends today', async () => {
+  const coupon = { id: 1, name: '立减券', expireDate: '2026-12-23' }
+  answer(getMemberCouponList, ({ pageNum }) => ({ records: Number(pageNum) === 1 ? [coupon] : [], total: 9 }))
+  const page = await open('pages/member/memberCouponList/memberCouponList', { memberId: 501 }, { as: 'companyAdmin' })
+  expect(page.has('明日到期')).toBe(true)
+  vi.setSystemTime('2026-12-23T00:05')
+  await page.scrollDown()
+  expect(page.has('今日到期')).toBe(true)
 })

@@ -1,4 +1,5 @@
 import { computed, type Ref, ref } from 'vue'
+import { channels } from '@/business/order/filters'
 import { companyPayModes, walletModes } from '@/business/order/payModes'
 import { getUserCompanyId, isTechnician } from '@/common/handler/userDataHandler'
 import { getOperatorList, getPayModeList } from '@/common/net/generalApi'
@@ -39,7 +40,7 @@ export function useOrderFilter(kind: Ref<OrderKind>) {
       { title: '收款方式', key: 'payModeMulti', options: byDictCode(waysToPay.value) },
       { title: '订单来源', key: 'orderSourceMulti', options: byDictCode(sources.record.value) },
       types && { title: '订单类型', key: types.key, options: byPlace(types.names) },
-      { title: '处理方式', key: 'handleMethodMulti', options: byPlace(['线上订单', '线下订单']) },
+      { title: '处理方式', key: 'handleMethodMulti', options: channels },
       !isTechnician() && { title: '分段业绩', key: 'sellerId', options: byId(sellers.record.value?.list) },
       { title: '创建时间', dates: ['orderStartTime', 'orderEndTime'] },
     ]

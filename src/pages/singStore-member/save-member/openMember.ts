@@ -1,4 +1,4 @@
-import { type Offered, optionsOf } from '@/business/member/form/answers'
+import { archiveOffered, type Offered } from '@/business/member/form/answers'
 import {
   getCustomerArchivalInformationCondition,
   getCustomerBody,
@@ -30,7 +30,5 @@ export async function archiveLists(): Promise<ApiReply<Offered>> {
     answerOf(() => serviceItemType({ itemType: 'item' })),
     answerOf(getCustomerIndustryList),
   ])
-  const offered: Offered = { service_preference: optionsOf(services?.data), industry_type: optionsOf(industries?.data) }
-  for (const [typeCode, list] of Object.entries(conditions?.data ?? {})) offered[typeCode] = optionsOf(list)
-  return { code: 0, data: offered }
+  return { code: 0, data: archiveOffered(conditions?.data, services?.data, industries?.data) }
 }

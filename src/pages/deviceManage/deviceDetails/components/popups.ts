@@ -8,7 +8,7 @@ interface Button {
   run: () => unknown
 }
 
-export interface StartPopup {
+interface StartPopup {
   title: string
   facts?: [label: string, value: string | null | undefined, kind?: 'bad'][]
   /** The first probes to choose from stand below the facts. */

@@ -115,6 +115,13 @@ export function formOf(card: TreatmentCard): CardForm {
 
 export const isCustom = ({ consumptionComputeType }: CardForm) => same(consumptionComputeType, CUSTOM)
 export const priceOf = ({ price, goodsPrice }: CardService) => price ?? goodsPrice ?? 0
+/** For `ServiceFace`. */
+export const faceOf = (service: CardService) => ({
+  name: service.goodsName,
+  picture: service.mainUrl || service.goodsImg,
+  price: priceOf(service),
+  isMiniAppShow: service.isMiniAppShow,
+})
 
 /** Where the services say what a use is worth, the price is made of it; uses given on top are worth nothing. */
 export function updateSalePrice(form: CardForm) {

@@ -25,7 +25,7 @@ export interface Combination {
   checked: boolean
 }
 
-export type HeldCategory = GoodsCategory & { checked?: boolean }
+type HeldCategory = GoodsCategory & { checked?: boolean }
 
 export interface GoodsForm {
   /** None or one, as `goodsVideo`. */

@@ -7,6 +7,7 @@ import type {
   ProductDeviceTimeBusinessUpdateLog,
 } from '@/common/net/records/deviceRecords'
 import { same } from '@/common/utils/same'
+import { byPlace } from '@/components/forms/options'
 
 type Value = string | number | null | undefined
 type Fact = [label: string, value: Value]
@@ -28,7 +29,7 @@ export interface Told {
   notes?: Fact[]
 }
 
-export const countTypes = ['增加', '减少', '无限次数', '无调整'].map((name, code) => ({ code, name }))
+export const countTypes = byPlace(['增加', '减少', '无限次数', '无调整'])
 const countTypeOf = (type: Flag | null | undefined) => countTypes.find(({ code }) => same(code, type))?.name
 const sources: Record<string, string> = { 1: '设备扣减同步', 2: '平台调整' }
 
