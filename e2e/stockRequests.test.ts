@@ -23,7 +23,7 @@ test('staff apply for a consumable and it is approved: what the store has and it
   })
   const taken = async () =>
     Number(/(\d+)$/.exec(await store.page.locator('.row', { hasText: '一次性手套' }).innerText())?.[1])
-  await store.see('一次性手套')
+  await expect.poll(taken).toBeGreaterThan(0)
   const before = await taken()
 
   const company = await start({

@@ -1,3 +1,4 @@
+import { nextTick } from 'vue'
 import { hidePage, showPage } from '../pages'
 import { overPage } from './overPage'
 
@@ -20,4 +21,6 @@ export async function viewPictures(pictures: string[], first = pictures[0]!) {
       showPage()
     },
   })
+  await nextTick()
+  layer.querySelector('.van-overlay')?.setAttribute('aria-label', '关闭')
 }
