@@ -4,11 +4,15 @@ import { build, preview } from 'vite'
 import type { Role } from '../demo/kit'
 import { chromium as browserPath } from './chromium'
 import type { InApp } from './inApp'
-import { pagesIn } from './pageFiles'
+import { foldersOf } from './folders'
+import { pagesAt, pagesIn } from './pageFiles'
 import { load, standInLoader } from './standIn'
 import { waysFrom } from './ways'
 
-/** `npm run bench` tells how fast the built app is on a phone whose processor is four times slower than this one. */
+/**
+ * `npm run bench` tells how fast the built app is on a phone whose processor is four times slower than this one. It opens
+ * every fourth page; `npm run bench -- src/pages/member` those of one folder, `npm run bench -- src/pages` all.
+ */
 
 declare const inApp: InApp
 
@@ -31,6 +35,8 @@ const demo = await standInLoader()
 const { allVisits, sessions } = await load(demo)
 const visits = await allVisits()
 const pages = pagesIn('src/pages')
+const folder = foldersOf(process.argv)
+const opened = folder ? pagesAt(folder) : pages.filter((_, at) => at % 4 === 0)
 const browser = await chromium.launch({ executablePath: browserPath(), args: ['--disable-background-networking'] })
 
 /** A new phone, on which nobody or a sample account has signed in. */
@@ -74,13 +80,14 @@ async function start(page: Page) {
 async function openings(page: Page, role: Role) {
   const times = new Map<string, number>()
   const ahead = new Set<string>()
-  const mine = pages.filter(route => visits[route] && (visits[route].as ?? 'storeAdmin') === role)
+  const isMine = (route: string) => visits[route] && (visits[route].as ?? 'storeAdmin') === role
+  const openers = pages.filter(isMine)
   const open = async (route: string) => {
     const ms = await page.evaluate(([to, query]) => inApp.open(to, query), [route, visits[route]?.query] as const)
-    if (!times.has(route)) times.set(route, ms)
+    if (!times.has(route) && opened.includes(route)) times.set(route, ms)
   }
-  for (const route of mine) {
-    const opener = mine.find(from => waysFrom(from, pages).includes(route))
+  for (const route of opened.filter(isMine)) {
+    const opener = openers.find(from => waysFrom(from, pages).includes(route))
     if (opener && !times.has(route) && !ahead.has(route)) {
       await open(opener)
       await page.waitForTimeout(AHEAD)

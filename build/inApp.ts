@@ -80,6 +80,7 @@ async function scroll() {
 }
 
 async function openAndClose(route: string, query: Record<string, unknown> = {}) {
+  asked = []
   await openPage(route, query)
   do await drawn()
   while (waits())

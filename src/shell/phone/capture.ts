@@ -5,11 +5,11 @@ import { fetchWithin } from './http'
 /** What was drawn with another host's picture can't be had as a file. So that one is fetched as a file itself. */
 async function own(image: HTMLImageElement) {
   if (image.complete && !image.naturalWidth) return
-  const reply = /^https?:/.test(image.src) ? await fetchWithin(30_000, image.src, {}) : undefined
+  const isWeb = /^https?:/.test(image.src)
   const copy = new Image()
-  copy.src = reply ? URL.createObjectURL(await reply.blob()) : image.src
+  copy.src = isWeb ? URL.createObjectURL(await fetchWithin(30_000, image.src, {}, reply => reply.blob())) : image.src
   await copy.decode()
-  if (reply) URL.revokeObjectURL(copy.src)
+  if (isWeb) URL.revokeObjectURL(copy.src)
   return copy
 }
 

@@ -35,20 +35,40 @@ function parsed(text: string) {
   }
 }
 
-/** Fails when the time is up, also on phones, which send everything but a GET themselves and heed no signal there. */
-export function fetchWithin(ms: number, url: string, init: RequestInit) {
+/**
+ * Fails when the time is up, also on phones, which send everything but a GET themselves and heed no signal there. `read`
+ * takes what is wanted of the reply within the same time.
+ */
+export async function fetchWithin<Wanted>(
+  ms: number,
+  url: string,
+  init: RequestInit,
+  read: (reply: Response) => Promise<Wanted>,
+): Promise<Wanted> {
   const signal = AbortSignal.timeout(ms)
-  const late = new Promise<never>((_, fail) => signal.addEventListener('abort', () => fail(signal.reason)))
-  return Promise.race([fetch(url, { ...init, signal }), late])
+  let late = () => {}
+  const over = new Promise<never>((_, fail) => {
+    late = () => fail(signal.reason)
+    signal.addEventListener('abort', late)
+  })
+  try {
+    return await Promise.race([fetch(url, { ...init, signal }).then(read), over])
+  } finally {
+    // it would keep the reply until the time is up
+    signal.removeEventListener('abort', late)
+  }
 }
 
 export async function send({ method, url, headers = {}, data }: HttpRequest): Promise<HttpReply> {
   const asQuery = method === 'GET'
   const body = asQuery || data === undefined ? undefined : JSON.stringify(data)
-  const reply = await fetchWithin(TIMEOUT, asQuery ? withQuery(url, data) : url, {
+  const init = {
     method,
     headers: body === undefined ? headers : { ...headers, 'Content-Type': 'application/json' },
     body,
-  })
-  return { status: reply.status, body: parsed(await reply.text()) }
+  }
+  return fetchWithin(TIMEOUT, asQuery ? withQuery(url, data) : url, init, async reply => ({
+    status: reply.status,
+    body: parsed(await reply.text()),
+  }))
 }

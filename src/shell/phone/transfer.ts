@@ -15,8 +15,7 @@ const nameToSend = (name: string) =>
 export async function upload(url: string, file: File, headers: Record<string, string>) {
   const body = new FormData()
   body.append('file', file, nameToSend(file.name))
-  const reply = await fetchWithin(TIMEOUT + file.size / SLOWEST, url, { method: 'POST', headers, body })
-  return reply.text()
+  return fetchWithin(TIMEOUT + file.size / SLOWEST, url, { method: 'POST', headers, body }, reply => reply.text())
 }
 
 interface DownloadOptions {
