@@ -127,7 +127,8 @@ async function attempt(phone: Phone, { route, tap, endpoint, way }: Case) {
   }
 }
 
-const phones = await Promise.all(Array.from({ length: availableParallelism() }, newPhone))
+// they mostly wait
+const phones = await Promise.all(Array.from({ length: 3 * availableParallelism() }, newPhone))
 
 /** Does all cases, each on the next phone that is free. */
 async function all<One extends Case>(cases: One[]) {
@@ -175,6 +176,7 @@ for (const { one, result } of [...sound, ...tapped]) {
     for (const way of ways) cases.push({ ...one, endpoint, way })
   }
 }
+console.log(`${cases.length} failures to try, after ${Math.round(performance.now() / 1000)} s`)
 for (const { one, result } of await all(cases))
   tell(
     one,
