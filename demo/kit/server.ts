@@ -84,12 +84,17 @@ export function refuse(msg: string, code = 500): never {
 }
 
 const worlds = new Map<string, World>()
+/** So many are kept; a check of the whole app makes thousands. */
+const MOST = 300
 const running = new AsyncLocalStorage<World>()
 
 /** Browser checks that run side by side each have a world of data to themselves. */
 function worldOf(name: string): World {
   const found = worlds.get(name) ?? { name, rows: new Map(), failures: new Map(), calls: [] }
+  // the one that was used last stands last
+  worlds.delete(name)
   worlds.set(name, found)
+  if (worlds.size > MOST) worlds.delete(worlds.keys().next().value!)
   return found
 }
 
