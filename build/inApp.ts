@@ -9,12 +9,14 @@ const LONGEST = 5000
 const QUIET = 100
 const empty = 'pages/singStore-login/index'
 
-let requests = 0
+/** The visit's own requests: one that hangs must not hold up the visits after it. */
+let requests = { open: 0 }
 /** What has been asked since the last visit began. */
 let asked: { method: string; url: string }[] = []
 const { fetch } = window
 window.fetch = async (...call) => {
-  requests++
+  const mine = requests
+  mine.open++
   const { pathname, search } = new URL(`${call[0]}`, location.href)
   if (pathname.startsWith('/api/')) asked.push({ method: call[1]?.method ?? 'GET', url: pathname.slice(4) + search })
   try {
@@ -22,7 +24,7 @@ window.fetch = async (...call) => {
     await reply.clone().text()
     return reply
   } finally {
-    requests--
+    mine.open--
   }
 }
 
@@ -33,7 +35,7 @@ const drawn = () =>
 function waits() {
   const frame = document.querySelector('.frame:not(.covered)')
   return (
-    requests > 0 ||
+    requests.open > 0 ||
     !frame?.querySelector('.page > *') ||
     frame.querySelector('[aria-busy]:not([aria-busy=false])') !== null ||
     // a popup on its way out
@@ -97,6 +99,7 @@ async function visit(route: string, { query, kept = {} }: Visit, session: Record
   hideToast()
   await drawn()
   asked = []
+  requests = { open: 0 }
   localStorage.clear()
   Object.assign(localStorage, session)
   for (const [key, value] of Object.entries(kept)) write(key, value)
@@ -178,7 +181,7 @@ async function leave(route: string): Promise<string[]> {
   const found: string[] = []
   const arrow = document.querySelector('.frame:not(.covered) [aria-label="返回"]')
   // an indicator may block taps for as long as something is under way
-  const isBlocked = feedback.toast?.mask || (feedback.loading?.mask && requests > 0)
+  const isBlocked = feedback.toast?.mask || (feedback.loading?.mask && requests.open > 0)
   const isFree = !isBlocked && !document.querySelector('#app > .mask, .frame:not(.covered) > .layer > *')
   if (arrow && isFree) {
     const { left, top, width, height } = arrow.getBoundingClientRect()
