@@ -175,19 +175,22 @@ function wrong(): string[] {
   return found
 }
 
+function isArrowCovered() {
+  const arrow = document.querySelector('.frame:not(.covered) [aria-label="返回"]')
+  // an indicator may block taps for as long as something is under way
+  const isBlocked = feedback.toast?.mask || (feedback.loading?.mask && requests.open > 0)
+  if (!arrow || isBlocked || document.querySelector('#app > .mask, .frame:not(.covered) > .layer > *')) return false
+  const { left, top, width, height } = arrow.getBoundingClientRect()
+  return !arrow.contains(document.elementFromPoint(left + width / 2, top + height / 2))
+}
+
 /** Leaves the page as a user would: by its arrow, or by the back key and an answer to what it asks then. */
 async function leave(route: string): Promise<string[]> {
   if (!isOpen(route)) return []
   const found: string[] = []
-  const arrow = document.querySelector('.frame:not(.covered) [aria-label="返回"]')
-  // an indicator may block taps for as long as something is under way
-  const isBlocked = feedback.toast?.mask || (feedback.loading?.mask && requests.open > 0)
-  const isFree = !isBlocked && !document.querySelector('#app > .mask, .frame:not(.covered) > .layer > *')
-  if (arrow && isFree) {
-    const { left, top, width, height } = arrow.getBoundingClientRect()
-    const hit = document.elementFromPoint(left + width / 2, top + height / 2)
-    if (!arrow.contains(hit)) found.push('the back arrow takes no tap')
-  }
+  // a tap may just be opening the next page
+  if (isArrowCovered()) await pause(500)
+  if (isOpen(route) && isArrowCovered()) found.push('the back arrow takes no tap')
   // a page that says it's done goes on by itself
   for (let turn = 0; turn < 30 && feedback.toast?.mask; turn++) await pause(100)
   let isHeld = false

@@ -1,7 +1,7 @@
 import { ask, forgetTabs, here, isLeft, lost, read, relaunch, remove, write } from '@/shell'
 import { putCredential } from '@/shell/phone/credentials'
 import { appLogout } from '../net/generalApi'
-import { SIGN_IN } from '../net/Service'
+import { lacks, SIGN_IN } from '../net/Service'
 import { savePermissions } from './permissions'
 import { type CompanyUserLoginVo, endSession, removeData, saveData } from './userDataHandler'
 
@@ -15,8 +15,9 @@ export interface Credentials {
  * by itself at its next start. Where to go from here is the caller's: as a rule `checkToHome()`. Whoever has left the
  * page meanwhile stays who they are, and the caller doesn't go on.
  */
-export async function finishSignIn(user: CompanyUserLoginVo, credentials?: Credentials) {
+export async function finishSignIn(user: CompanyUserLoginVo | null | undefined, credentials?: Credentials) {
   if (isLeft()) return lost()
+  if (!user?.token || !user.companyUserVo?.id) return lacks()
   // from here on it's done: the way to the new account's home is open wherever the user is
   here().at.page = undefined
   endSession()

@@ -62,6 +62,10 @@ export const saysNothing = ({ code, ok, statusCode }: ApiReply) => code === '' &
 /** What a strict call rejects with: the reply's body. The user has read its reason by then. */
 export const isRefusal = (error: unknown): error is ApiReply =>
   typeof error === 'object' && error !== null && 'code' in error && !(error instanceof Error)
+/** For work that can't go on without a part of the answer: `useSubmit` tells it. */
+export function lacks(): never {
+  throw { code: '' }
+}
 
 let signInExpired = false
 /** Just now: what was sent meanwhile has done nothing. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, fail, open, sent } from '#demo/kit/testing'
-import { accounts } from '#demo/staff/people'
+import { accounts, signedIn } from '#demo/staff/people'
 import { changeUserLogin, findSameMobilePhoneUser } from '@/common/net/generalApi'
 import { NO_NETWORK } from '@/common/net/Service'
 import { read, switchTab, tabPages, write } from '@/shell'
@@ -85,8 +85,12 @@ test('a list that fails says so and can be asked for again', async () => {
   expect(page.has('zhoumin')).toBe(true)
 })
 
-test('an answer without an account has failed, whatever it says', async () => {
-  answer(changeUserLogin, () => null as never)
+test.each([
+  ['no account', null],
+  ['half an account', { token: 'new', companyUserVo: null, permissions: [] }],
+  ['an account without a token', { ...signedIn(accounts.find(3002)!), token: null }],
+])('an answer with %s has failed, whatever it says', async (_, data) => {
+  answer(changeUserLogin, () => data as never)
   const page = await open(route)
   await page.tap('zhoumin')
   expect([page.toast, page.route, read('token_key')]).toEqual([NO_NETWORK, route, 'demo-3001'])

@@ -1,7 +1,6 @@
-import { lacks } from '@/business/entrance/dataOf'
 import { companyUserLogin } from '@/common/net/generalApi'
 import type { SignIn, SignInReply } from '@/common/net/records/signIn'
-import { isRefusal } from '@/common/net/Service'
+import { isRefusal, lacks } from '@/common/net/Service'
 import { send } from '@/components/forms/useSubmit'
 
 /** All ways to sign in answer the user; those that are typed, nobody where account and password don't belong together. */
