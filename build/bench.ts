@@ -2,6 +2,7 @@ import { gzipSync } from 'node:zlib'
 import { type CDPSession, chromium, type Page } from 'playwright-core'
 import { build, preview } from 'vite'
 import type { Role } from '../demo/kit'
+import { timezoneId } from './afternoon'
 import { chromium as browserPath } from './chromium'
 import { foldersOf } from './folders'
 import type { InApp } from './inApp'
@@ -47,7 +48,7 @@ async function phone(as: Role) {
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId,
   })
   await context.addInitScript(entries => Object.assign(localStorage, entries), sessions()[as])
   const page = await context.newPage()

@@ -6,6 +6,7 @@ import { chromium } from 'playwright-core'
 import { build, preview } from 'vite'
 import type { Failure, Visit } from '../demo/kit'
 import { type Mangling, manglings } from '../demo/kit/mangle'
+import { timezoneId } from './afternoon'
 import { launching } from './chromium'
 import { foldersOf, nameOf } from './folders'
 import type { InApp, Trial } from './inApp'
@@ -74,7 +75,7 @@ async function newPhone() {
     isMobile: true,
     reducedMotion: 'reduce',
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId,
   })
   const page = await context.newPage()
   const errors: string[] = []

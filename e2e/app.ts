@@ -56,7 +56,7 @@ export async function start({
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId: process.env.TZ,
     extraHTTPHeaders: { 'x-world': world },
   })
   if (as) {

@@ -18,7 +18,7 @@ test('of what stores ask for one is approved and one refused, and both are found
   await decide('优惠 60 元', '同意申请', '已同意')
   await decide('冬日焕新套装', '拒绝申请', '已拒绝')
 
-  const today = new Date().toLocaleDateString('sv', { timeZone: 'Asia/Shanghai' })
+  const today = new Date().toLocaleDateString('sv')
   const decidedToday = (title: string) =>
     cards
       .filter({ hasText: title })

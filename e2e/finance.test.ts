@@ -6,7 +6,7 @@ test('an entry made in the form stands in its ledger, under its month', async ()
     as: 'companyAdmin',
     route: 'pages/financialManagement/financialManagement',
   })
-  const today = new Date(new Date().toLocaleString('en', { timeZone: 'Asia/Shanghai' }))
+  const today = new Date()
   const [year, month] = [today.getFullYear(), today.getMonth() + 1]
   const other = month === 1 ? 2 : month - 1
   const named = (month: number) => `${year}年${`${month}`.padStart(2, '0')}月`

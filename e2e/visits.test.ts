@@ -9,8 +9,9 @@ const shots = process.env.SHOTS
 function outOfReach(frame: Element) {
   const nameOf = (one: Element) => `${one.localName} "${(one.ariaLabel || one.textContent || '').trim().slice(0, 30)}"`
   return [...frame.querySelectorAll('button, a, input, textarea')].flatMap(control => {
-    // pictures that turn lie one behind the other
-    if (control.matches(':disabled, .slides *') || !control.checkVisibility({ visibilityProperty: true })) return []
+    // pictures that turn lie one behind the other, and a booking that is alone lies over the free place beside it
+    if (control.matches(':disabled, .slides *, .board .free') || !control.checkVisibility({ visibilityProperty: true }))
+      return []
     if (getComputedStyle(control).pointerEvents === 'none') return []
     control.scrollIntoView({ block: 'center', inline: 'center', behavior: 'instant' })
     const { left, top, width, height } = control.getBoundingClientRect()

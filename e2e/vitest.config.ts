@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
+import '../build/afternoon'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
