@@ -13,15 +13,20 @@ interface Node {
 const isNode = (value: unknown): value is Node => typeof value === 'object' && value !== null && 'type' in value
 
 type Edit = [at: number, text: string]
+const around = ({ start, end }: Node, call: string): Edit[] => [
+  [start, `${call}(`],
+  [end, ')'],
+]
 
-/** Who calls something back: which of its arguments, and how that is written. */
-const callers = new Map<string | undefined, [first: number, last: number, as: string]>([
-  ['then', [0, 1, '__goOn']],
-  ['catch', [0, 0, '__goOn']],
-  ['finally', [0, 0, '__goOn']],
-  ['setTimeout', [0, 0, '__goOn']],
-  ['setInterval', [0, 0, '__goOn']],
-  ['watch', [1, 1, '__goOnEachTime']],
+/** Who calls something back: how that is written, and which of the arguments it is. */
+const callers = new Map<string | undefined, [as: string, ...which: number[]]>([
+  ['then', ['goOn', 0, 1]],
+  ['catch', ['goOn', 0]],
+  ['finally', ['goOn', 0]],
+  ['setTimeout', ['apart', 0]],
+  ['setInterval', ['apart', 0]],
+  ['onMounted', ['apart', 0]],
+  ['watch', ['apart', 1]],
 ])
 
 function write({ type, start, end, await: waits, operator, argument, callee, arguments: given }: Node): Edit[] {
@@ -34,16 +39,13 @@ function write({ type, start, end, await: waits, operator, argument, callee, arg
     ]
   if (type === 'UnaryExpression' && operator === 'void' && argument?.type !== 'Literal')
     return [
-      [start + 'void'.length, ' __rejoin(__part(), '],
+      [start + 'void'.length, ' __aside(() => '],
       [end, ')'],
     ]
   const caller = callers.get(callee?.name ?? callee?.property?.name)
   if (type !== 'CallExpression' || !caller) return []
-  const [first, last, as] = caller
-  return given!.slice(first, last + 1).flatMap(({ start, end }): Edit[] => [
-    [start, `${as}(`],
-    [end, ')'],
-  ])
+  const [as, ...which] = caller
+  return which.flatMap(nth => (given![nth] ? around(given![nth], `__${as}`) : []))
 }
 
 function edits(node: unknown): Edit[] {
@@ -51,13 +53,13 @@ function edits(node: unknown): Edit[] {
   return isNode(node) ? [...write(node), ...Object.values(node).flatMap(edits)] : []
 }
 
-const names = ['resume', 'suspend', 'rejoin', 'part', 'goOn', 'goOnEachTime']
+const names = ['resume', 'suspend', 'goOn', 'apart', 'aside']
 
 /**
  * Tells `src/shell/pageContext.ts` which page the app's code runs for, however often it has waited:
  * - `await x` is written as `resume(await suspend(x))`;
- * - `void x()`, for which nobody waits, as `void rejoin(part(), x())`;
- * - what is called back by a promise, a timer or a watcher gets `goOn` around it.
+ * - `void x()` as `void aside(() => x())`;
+ * - what a promise calls back gets `goOn` around it, what a timer, a watcher or a hook does `apart`.
  *
  * Tests stay as they are: they act as the user does, whom nobody sends.
  */
@@ -71,7 +73,7 @@ export function pageContext(): Plugin {
           include: /\/(src|demo\/gallery)\/|inTurn/,
           exclude: [/\.test\.ts$/, /node_modules/, /shell\/pageContext\.ts$/],
         },
-        code: /\b(await|void|then|catch|finally|setTimeout|setInterval|watch)\b/,
+        code: new RegExp(`\\b(await|void|${[...callers.keys()].join('|')})\\b`),
       },
       handler(code) {
         const found = edits(this.parse(code))

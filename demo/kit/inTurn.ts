@@ -13,7 +13,9 @@ export const aside = (...steps: Step[]) => void inTurn(...steps)
 
 export const calledBack: Record<string, (wait: () => Promise<unknown>, step: Step) => void> = {
   'a promise': (wait, step) => void wait().then(step),
-  'a timer': (_, step) => void setTimeout(step, 5),
+  'a timer'(_, step) {
+    setTimeout(step, 5)
+  },
   async 'a watcher'(wait, step) {
     const came = ref(false)
     watch(came, step)

@@ -3,13 +3,16 @@ import { type Page, topPage } from './stack'
 import { pageKey } from './usePage'
 
 /**
- * Keeps, through every `await`, timer and callback, for which page the running code works: the one on which a tap set it
- * going, or that opens. By that the shell tells a late answer that still concerns the page on the screen from one whose
- * page the user has left. `build/pageContext.ts` puts the calls for that into the app's code, as Vue's compiler does for
- * an `await` in `setup`.
+ * For which page the running code works: the one on which a tap set it going, or that opens. By that the shell tells a late
+ * answer that still concerns the page on the screen from one whose page the user has left.
+ *
+ * What awaits one another has one context, and goes along where it leads itself. Whatever else is set going (a `void` call,
+ * a timer, a watcher) is on its own, and stays with the page for which it was set.
+ *
+ * `build/pageContext.ts` puts the calls for that into the app's code, as Vue's compiler does for an `await` in `setup`.
  */
 export interface PageContext {
-  /** It goes along where the code itself moves. Without a page it is the app's own, and welcome anywhere. */
+  /** Shared by all that await one another. Without a page it is the app's own, and welcome anywhere. */
   readonly at: { page?: Page }
   /** Who waits for its answers. */
   readonly work?: object
@@ -75,30 +78,21 @@ export function resume<Value>({ context, result }: Suspended<Value>): Value {
   return result()
 }
 
-/** What nobody waits for has a context of its own from here on: where it goes, the others needn't follow. */
-export function part(): PageContext {
-  const context = here()
-  now = { at: { ...context.at } }
-  return context
-}
-
-export function rejoin<Value>(context: PageContext, value: Value): Value {
-  now = context
-  return value
-}
-
 // biome-ignore lint/suspicious/noExplicitAny: whatever it is called with
 type Callback = (...given: any[]) => unknown
 
-/** For what a promise or a timer calls back. */
+/** For what a promise calls back. */
 export function goOn<Run>(run: Run) {
   if (typeof run !== 'function') return run
   const context = here()
   return (...given: unknown[]) => within(context, () => run(...given))
 }
 
-/** For a watcher: each time has one of its own. */
-export function goOnEachTime(run: Callback): Callback {
+/** For what a timer, a watcher or a hook calls back: each time it is on its own. */
+export function apart(run: Callback): Callback {
   const { page } = here().at
   return (...given) => within({ at: { page } }, () => run(...given))
 }
+
+/** For a `void` call. */
+export const aside = (run: () => unknown) => apart(run)()

@@ -299,6 +299,22 @@ describe('an answer that comes late', () => {
     expect(routes()).toBe('home list')
   })
 
+  test.each(Object.entries(calledBack))(
+    'by %s stays behind where the same moment has led elsewhere',
+    async (_, callBack) => {
+      files['pages/a/leads'] = async () =>
+        page('leads', () => {
+          callBack(late, () => goBack())
+          openPage(detail)
+        })
+      await openPage('pages/a/leads')
+      await settled()
+      answer()
+      await settled()
+      expect(routes()).toBe('home leads detail')
+    },
+  )
+
   test('asks nothing for a part that its page got under another one', async () => {
     const came = ref(false)
     const part = defineComponent(() => {

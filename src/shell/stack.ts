@@ -42,8 +42,6 @@ export interface Page {
   shown: boolean
   /** It has done what it was opened for: it neither asks before it closes nor keeps anything. */
   done?: boolean
-  /** The key in the store under which what was typed on it has been kept. */
-  draft?: string
 }
 
 /** From the bottom to the page on top. */

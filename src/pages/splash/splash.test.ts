@@ -25,6 +25,9 @@ describe('with an account that has signed in before', () => {
     expect(sent(login)).toMatchObject([[{ userName: 'zhoumin', password: 'demo2026' }]])
     expect([read('userId'), read('realName'), read('user_name_key')]).toEqual([3002, '周敏', 'zhoumin'])
     expect(page.route).toBe('pages/beautician-home/index')
+    // nor does the start's own patience end it
+    await page.wait(10_000)
+    expect(page.route).toBe('pages/beautician-home/index')
   })
 
   test('without its password the sign-in page opens, and nothing is asked', async () => {

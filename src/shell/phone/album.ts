@@ -1,4 +1,5 @@
 import { onPhone, platform } from './app'
+import { encrypted } from './http'
 import { saveInBrowser } from './transfer'
 
 async function load(address: string) {
@@ -40,7 +41,7 @@ async function saveAsDownload(address: string) {
 /** Saves a picture to the album, in a browser as a download. Answers whether that went well. */
 export async function savePicture(address: string) {
   try {
-    await (onPhone() ? saveOnPhone : saveAsDownload)(address)
+    await (onPhone() ? saveOnPhone : saveAsDownload)(encrypted(address))
     return true
   } catch {
     return false

@@ -1,4 +1,4 @@
-import { fetchWithin } from './http'
+import { encrypted, fetchWithin } from './http'
 
 /** Takes a picture of a part of the page: what is written there, pictures and grounds. */
 
@@ -7,7 +7,9 @@ async function own(image: HTMLImageElement) {
   if (image.complete && !image.naturalWidth) return
   const isWeb = /^https?:/.test(image.src)
   const copy = new Image()
-  copy.src = isWeb ? URL.createObjectURL(await fetchWithin(30_000, image.src, {}, reply => reply.blob())) : image.src
+  copy.src = isWeb
+    ? URL.createObjectURL(await fetchWithin(30_000, encrypted(image.src), {}, reply => reply.blob()))
+    : image.src
   await copy.decode()
   if (isWeb) URL.revokeObjectURL(copy.src)
   return copy

@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { ask, choose } from '../feedback'
 import { onPhone } from './app'
+import { openOnce } from './overPage'
 import { hasRight } from './rights'
 
 /** Lets the user choose pictures, a video or a file. Nothing chosen, for whatever reason, is an empty list. */
@@ -20,9 +21,9 @@ const refusals: Record<string, string> = {
 }
 
 /** A choice that the phone refuses for want of a right is explained; a cancelled one isn't worth a word. */
-async function chosen(run: () => Promise<File[]>) {
+async function chosen(run: () => Promise<File[] | undefined>) {
   try {
-    return await run()
+    return (await run()) ?? []
   } catch (error) {
     const [, right] = /denied access to (camera|photos)/.exec(`${error}`) ?? []
     if (right) await ask({ title: '温馨提示', content: refusals[right], showCancel: false })
@@ -56,16 +57,18 @@ export async function choosePictures({ count = 1, sources = everywhere }: Wanted
   if (!onPhone()) return fromBrowser('image/*', count, sources)
   const source = await sourceOf(sources)
   if (!source) return []
-  return chosen(async () => {
-    const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
-    // as sharp as a screen shows, at a fraction of the size
-    const quality = 80
-    const photos =
-      source === 'album'
-        ? (await Camera.pickImages({ quality, limit: count })).photos.slice(0, count)
-        : [await Camera.getPhoto({ quality, source: CameraSource.Camera, resultType: CameraResultType.Uri })]
-    return Promise.all(photos.map(photo => fileAt(photo.webPath!, `picture.${photo.format}`)))
-  })
+  const load = () => import('@capacitor/camera')
+  return chosen(() =>
+    openOnce(load, async ({ Camera, CameraResultType, CameraSource }) => {
+      // as sharp as a screen shows, at a fraction of the size
+      const quality = 80
+      const photos =
+        source === 'album'
+          ? (await Camera.pickImages({ quality, limit: count })).photos.slice(0, count)
+          : [await Camera.getPhoto({ quality, source: CameraSource.Camera, resultType: CameraResultType.Uri })]
+      return Promise.all(photos.map(photo => fileAt(photo.webPath!, `picture.${photo.format}`)))
+    }),
+  )
 }
 
 /** One video, as it was recorded. */
@@ -80,9 +83,11 @@ export async function chooseVideo({ sources = everywhere }: Pick<Wanted, 'source
       if (!files.length && !(await hasRight('camera'))) throw new Error('denied access to camera')
       return files
     }
-    const { FilePicker } = await import('@capawesome/capacitor-file-picker')
-    const { files } = await FilePicker.pickVideos({ limit: 1 })
-    return Promise.all(files.map(file => fileAt(Capacitor.convertFileSrc(file.path!), file.name)))
+    const load = () => import('@capawesome/capacitor-file-picker')
+    return openOnce(load, async ({ FilePicker }) => {
+      const { files } = await FilePicker.pickVideos({ limit: 1 })
+      return Promise.all(files.map(file => fileAt(Capacitor.convertFileSrc(file.path!), file.name)))
+    })
   })
 }
 

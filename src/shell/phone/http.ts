@@ -15,6 +15,10 @@ interface HttpReply {
 
 const TIMEOUT = 60_000
 
+/** Phones refuse a file that comes unencrypted; only a page that came so itself, as in development, may have it. */
+export const encrypted = (address: string) =>
+  location.protocol === 'http:' ? address : address.replace(/^http:/i, 'https:')
+
 function withQuery(url: string, data: unknown) {
   const query = new URLSearchParams()
   for (const [key, value] of Object.entries(data ?? {})) {

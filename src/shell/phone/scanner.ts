@@ -1,24 +1,14 @@
 import { createApp } from 'vue'
-import { isLeft } from '../pageContext'
 import { onPhone } from './app'
-import { overPage } from './overPage'
-
-let isOpen = false
+import { openOnce, overPage } from './overPage'
 
 /** Reads one code of any kind and answers its text; undefined when cancelled or where there is no camera. */
-export async function scanCode(): Promise<string | undefined> {
-  // whoever had to wait for something first may look at another page by now
-  if (isLeft() || isOpen) return
-  isOpen = true
-  try {
-    return await (onPhone() ? scanOnPhone() : scanInBrowser())
-  } finally {
-    isOpen = false
-  }
-}
+export const scanCode = async (): Promise<string | undefined> =>
+  onPhone()
+    ? openOnce(() => import('@capacitor/barcode-scanner'), scanOnPhone)
+    : openOnce(() => import('./Scanner.vue'), scanInBrowser)
 
-async function scanOnPhone() {
-  const scanner = await import('@capacitor/barcode-scanner')
+async function scanOnPhone(scanner: typeof import('@capacitor/barcode-scanner')) {
   try {
     const { ScanResult } = await scanner.CapacitorBarcodeScanner.scanBarcode({
       hint: scanner.CapacitorBarcodeScannerTypeHint.ALL,
@@ -29,8 +19,7 @@ async function scanOnPhone() {
   } catch {}
 }
 
-async function scanInBrowser() {
-  const { default: Scanner } = await import('./Scanner.vue')
+function scanInBrowser({ default: Scanner }: typeof import('./Scanner.vue')) {
   return new Promise<string | undefined>(resolve => {
     const place = document.createElement('div')
     const done = (text?: string) => {

@@ -1,3 +1,4 @@
+import { isLeft } from '../pageContext'
 import { asText } from './album'
 import { onPhone } from './app'
 
@@ -21,12 +22,12 @@ export const sharePicture = (content: Blob, name: string) =>
     const [, data = ''] = (await asText(content)).split(',')
     // the one folder that Android lets other apps read from; the next picture takes this one's place
     const { uri } = await Filesystem.writeFile({ directory: Directory.Cache, path: name, data })
-    await Share.share({ files: [uri] })
+    if (!isLeft()) await Share.share({ files: [uri] })
   })
 
 export const shareLink = (link: { title: string; text: string; url: string }) =>
   shared(async () => {
     if (!onPhone()) return navigator.share(link)
     const { Share } = await import('@capacitor/share')
-    await Share.share(link)
+    if (!isLeft()) await Share.share(link)
   })

@@ -1,5 +1,5 @@
 import { onPhone, platform } from './app'
-import { fetchWithin } from './http'
+import { encrypted, fetchWithin } from './http'
 
 /** Files on their way to and from servers. */
 
@@ -26,7 +26,8 @@ interface DownloadOptions {
 }
 
 /** Answers the status and, with 200, where the file lies. No reply fails. */
-export async function download(url: string, { keepAs, onProgress }: DownloadOptions = {}) {
+export async function download(address: string, { keepAs, onProgress }: DownloadOptions = {}) {
+  const url = encrypted(address)
   if (!onPhone()) {
     const reply = await fetch(url)
     if (reply.status !== 200) return { status: reply.status, path: '' }

@@ -1,3 +1,4 @@
+import { isLeft } from '../pageContext'
 import { onPhone } from './app'
 
 /**
@@ -7,6 +8,8 @@ import { onPhone } from './app'
 export async function viewWebPage(url: string): Promise<boolean> {
   if (!onPhone()) return false
   const { DefaultWebViewOptions, InAppBrowser } = await import('@capacitor/inappbrowser')
+  // closed before it could open
+  if (isLeft()) return true
   const closed = new Promise<void>(resolve => void InAppBrowser.addListener('browserClosed', resolve))
   const android = { ...DefaultWebViewOptions.android, allowZoom: true }
   const options = { ...DefaultWebViewOptions, closeButtonText: '关闭', showURL: false, android }
