@@ -6,7 +6,7 @@ import type { ApiReply } from '@/common/net/Service'
 import noDate from '@/components/loading/noDate.vue'
 import { feedback, goBack, openPage, requestOfWork } from '@/shell'
 import PagedList from './PagedList.vue'
-import type { ListReply } from './rowsOf'
+import { asItCame, type ListReply } from './rowsOf'
 import TabStrip from './TabStrip.vue'
 import { useTapped } from './useTapped'
 
@@ -205,7 +205,7 @@ test('a reload asks for all pages that stand there, and swaps them at once', asy
 })
 
 test.each([
-  ['came', 'xabcdef', 'x a b c d e'],
+  ['came', 'xabcdef', 'x a b c d e f'],
   ['went', 'bcdef', 'b c d e f'],
 ])('a row that %s while the list is read leaves no doubles and no gaps', async (_, now, shown) => {
   const known = people('abcdefx')
@@ -266,7 +266,20 @@ test('where the server tells no total, a row that was pushed on stands there onc
   await drained()
   server.all = [{ id: 9, name: 'x' }, ...server.all]
   await scrollTwice()
-  expect(rows(wrapper)).toBe('a b c d')
+  expect(rows(wrapper)).toBe('x a b c d')
+})
+
+test('rows that look alike all stand there; such a list begins anew once, and then again after a search', async () => {
+  const alike = [...'abacadae'].map(name => ({ id: name.charCodeAt(0), name }))
+  const { server, ask } = serverOf(alike, false)
+  const wrapper = listOfPeople(ask)
+  await scrollTwice()
+  await scrollTwice()
+  expect([rows(wrapper), server.asked]).toEqual(['a b a c a d a e', [1, 2, 1, 2, 3, 4, 5]])
+  server.asked = []
+  wrapper.vm.find('')
+  await scrollTwice()
+  expect([rows(wrapper), server.asked]).toEqual(['a b a c a d', [1, 2, 1, 2, 3]])
 })
 
 test.each<[string, (found: Customer[], page: number) => object | null, string, number[]]>([
@@ -288,7 +301,13 @@ test.each<[string, (found: Customer[], page: number) => object | null, string, n
     'a b c d e',
     [1, 2, 3],
   ],
-  ['knows no pages', all => ({ records: all }), 'a b c d e', [1, 2, 1, 2]],
+  ['knows no pages', all => ({ records: all }), 'a b c d e', [1, 2]],
+  [
+    'has the same rows on two pages',
+    (all, page) => ({ records: page < 3 ? all.slice(0, 2) : [], total: 4 }),
+    'a b a b',
+    [1, 2, 1, 2, 3],
+  ],
   ['has no list', () => ({ records: { a: 1 }, total: 3 }), '', [1]],
   ['has nothing', () => null, '', [1]],
   [
@@ -305,6 +324,18 @@ test.each<[string, (found: Customer[], page: number) => object | null, string, n
   })
   for (let times = 0; times < 3; times++) await scrollTwice()
   expect([rows(wrapper), asked]).toEqual([shown, pages])
+})
+
+test('where the code doesn’t tell whether rows have come, those that have are shown; without any it has failed', async () => {
+  const replies = [
+    { code: 1, data: people('ab') },
+    { code: 1, msg: '系统繁忙', data: null },
+  ]
+  const wrapper = listOfPeople(() => asItCame(Promise.resolve(replies.shift()!)), { size: 9 })
+  await drained()
+  await wrapper.vm.reload()
+  await drained()
+  expect([rows(wrapper), feedback.toast?.text]).toEqual(['a b', '系统繁忙'])
 })
 
 test('what is unfolded belongs to its row, not to its place', async () => {

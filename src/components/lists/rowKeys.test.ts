@@ -1,27 +1,15 @@
 import { expect, test } from 'vitest'
-import { following, keysOf, renewed, stretchesOf } from './rowKeys'
+import { keysOf, renewed, stretchesOf } from './rowKeys'
 
 interface Row {
   id?: number | string | null
   state?: string
-  ticked?: boolean
 }
 
 test('every row has a key of its own, also twins and rows without an id', () => {
   const rows: Row[] = [{ id: 1 }, { id: '1' }, {}, { id: null }, { id: 2 }]
   expect(new Set(keysOf(rows, 'id')).size).toBe(5)
   expect(keysOf([{ id: 1, state: 'a' }], ({ id, state }) => `${state}${id}`)).toEqual(['a1'])
-})
-
-const before: Row[] = [{ id: 1, state: 'new', ticked: true }, { id: 2 }, { state: 'new' }]
-
-test.each<[string, Row[], Row[]]>([
-  ['the same row again', [{ id: 1, state: 'new' }, { id: 3 }], [{ id: 3 }]],
-  ['another row with that id', [{ id: 1, state: 'paid' }], [{ id: 1, state: 'paid' }]],
-  ['rows without an id', [{ state: 'new' }], [{ state: 'new' }]],
-  ['twins of one page', [{ id: 3 }, { id: 3 }], [{ id: 3 }, { id: 3 }]],
-])('on the next page, %s', (_, page, stay) => {
-  expect(following(page, before, 'id')).toEqual(stay)
 })
 
 test('what hasn’t changed stays the very row that it was', () => {

@@ -21,24 +21,6 @@ function isSame(one: unknown, other: unknown): boolean {
   return keys.length === Object.keys(other).length && keys.every(key => isSame(one[key], other[key]))
 }
 
-/** Whether a row says the same; what the page has marked in the one that it had doesn't count. */
-const isAgain = <Row>(row: Row, had: Row) =>
-  Object.entries(row as object).every(([key, value]) => isSame(value, had[key as keyof Row]))
-
-/**
- * The rows of a page that follow those before it. A row that was pushed on to this page, since another came first
- * meanwhile, stands there already. One that only has the same id is another row, unless ids are `sure`: then it has changed.
- */
-export function following<Row>(rows: Row[], before: Row[], by: RowKey<Row>, sure = false): Row[] {
-  const known = new Map<string, Row[]>()
-  for (const row of before) {
-    const id = `${idOf(row, by) ?? ''}`
-    known.set(id, [...(known.get(id) ?? []), row])
-  }
-  known.delete('')
-  return rows.filter(row => !known.get(`${idOf(row, by) ?? ''}`)?.some(had => sure || isAgain(row, had)))
-}
-
 /** The new rows, but what hasn't changed stays the very row that it was: it isn't drawn again. */
 export function renewed<Row>(rows: Row[], old: Row[], by: RowKey<Row>): Row[] {
   const keys = keysOf(old, by)

@@ -20,6 +20,12 @@ export function rowsOf<Row>(reply: ListReply<Row> | undefined): Row[] {
   return lists.find(list => Array.isArray(list)) ?? []
 }
 
+/** The answer of an endpoint whose `code` doesn't tell whether rows have come. */
+export async function asItCame<Reply extends ListReply<unknown>>(answer: Promise<Reply>): Promise<Reply> {
+  const reply = await answer
+  return rowsOf(reply).length ? { ...reply, code: 0 } : reply
+}
+
 export function totalOf<Row>({ data }: ListReply<Row>) {
   if (Array.isArray(data)) return
   return data?.total ?? (typeof data?.rows === 'number' ? data.rows : undefined)
