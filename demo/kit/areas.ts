@@ -14,7 +14,7 @@ interface Found {
 }
 
 const DECLARED =
-  /^export const (\w+) = (?:once(?:New)?\(\s*)?(?:(get|post|put|del)\b|endpoint\b[\s\S]*?method: '(\w+)')[\s\S]*?(port_\w+),\s*(?:path:\s*)?'([^']+)'/gm
+  /^export const (\w+) = (?:(?:once|onceNew|confirmedBy)\(\s*)*(?:(get|post|put|del)\b|endpoint\b[\s\S]*?method: '(\w+)')[\s\S]*?(port_\w+),\s*(?:path:\s*)?'([^']+)'/gm
 const methods: Record<string, string> = { get: 'GET', post: 'POST', put: 'PUT', del: 'DELETE' }
 
 /** `generalApi` passes on what lies in the folder beside it. Two catalogue modules may use one name. */

@@ -1,4 +1,4 @@
-import { ask, forgetTabs, here, isLeft, lost, read, relaunch, remove, write } from '@/shell'
+import { ask, forgetTabs, here, isLeft, lost, read, relaunch, write } from '@/shell'
 import { putCredential } from '@/shell/phone/credentials'
 import { appLogout } from '../net/generalApi'
 import { lacks, SIGN_IN } from '../net/Service'
@@ -22,7 +22,6 @@ export async function finishSignIn(user: CompanyUserLoginVo | null | undefined, 
   here().at.page = undefined
   endSession()
   forgetTabs()
-  if (read('userId') !== user.companyUserVo.id) remove('unanswered')
   saveData(user)
   const { id, promotionCode, realName, email, birthday } = user.companyUserVo
   const profile = { userId: id, promotionCode, realName, email, birthday, lastLoginTime: Date.now() }

@@ -33,9 +33,8 @@ export interface ApiReply<Data = unknown> {
   code: number | string
   msg?: string
   message?: string
-  /** In place of `code`, where an endpoint answers in the manner of its predecessor. */
+  /** In place of `code`, where an endpoint answers in the manner of its predecessor: see `confirmedBy`. */
   statusCode?: number
-  /** Where an endpoint tells by it whether something was saved. */
   ok?: boolean
   data?: Data
 }
@@ -54,11 +53,8 @@ const GUARD = 5000
 export const succeeded = (reply: ApiReply | undefined) => reply?.code === 0 || reply?.code === '0'
 /** Why it was refused; an answer that only lacks its data has no reason to give. */
 export const reasonOf = (reply: ApiReply | undefined) => (!succeeded(reply) && (reply?.msg || reply?.message)) || ''
-/** Some endpoints tell it in a field of their own. */
-export const isConfirmed = (reply: ApiReply) =>
-  reply.ok ?? (reply.statusCode === undefined ? succeeded(reply) : reply.statusCode === 200)
 /** Nobody can tell from it what the server has done. */
-export const saysNothing = ({ code, ok, statusCode }: ApiReply) => code === '' && (ok ?? statusCode) === undefined
+export const saysNothing = ({ code }: ApiReply) => code === ''
 /** What a strict call rejects with: the reply's body. The user has read its reason by then. */
 export const isRefusal = (error: unknown): error is ApiReply =>
   typeof error === 'object' && error !== null && 'code' in error && !(error instanceof Error)

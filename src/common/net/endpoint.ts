@@ -1,4 +1,4 @@
-import { type ApiReply, request } from './Service'
+import { type ApiReply, request, succeeded } from './Service'
 import { withoutGaps } from './withoutGaps'
 
 /**
@@ -91,6 +91,29 @@ export function put<Sent = unknown, Data = unknown>(service: string, path: strin
 /* @__NO_SIDE_EFFECTS__ */
 export function del<Sent = unknown, Data = unknown>(service: string, path: string, isStrict?: boolean) {
   return plain<Sent, Data>('DELETE', service, path, isStrict)
+}
+
+/**
+ * For an endpoint that tells by more than its `code`, or by something else, whether it has done what was asked. Its
+ * callers get a success or a refusal by `code` as from any other:
+ *
+ *     confirmedBy(del<Id, number>(port_9400, '/partnerConfig/deleteById/{id}'), ({ data }) => data === 1)
+ */
+/* @__NO_SIDE_EFFECTS__ */
+export function confirmedBy<Sent, Data>(
+  endpoint: Endpoint<Sent, Data>,
+  isDone: (reply: ApiReply<Data>) => boolean,
+): Endpoint<Sent, Data> {
+  async function call(...sent: Arguments<Sent>): Promise<ApiReply<Data>> {
+    const reply = await endpoint(...sent)
+    const { code, ok, statusCode, data } = reply
+    if (code === '' && (ok ?? statusCode ?? data) == null) return reply
+    if (isDone(reply)) return { ...reply, code: 0 }
+    // what such a reply says beside a code of success is no reason
+    return succeeded(reply) ? { code: 'refused' } : { ...reply, code: code || 'refused' }
+  }
+  const { method, service, path } = endpoint
+  return Object.assign(call, { method, service, path })
 }
 
 /**

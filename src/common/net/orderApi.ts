@@ -1,6 +1,6 @@
 import { getUserCompanyCode } from '../handler/userDataHandler'
 import type { Money } from '../utils/money'
-import { endpoint, get, type Id, once, onceNew, post, put, strict } from './endpoint'
+import { confirmedBy, endpoint, get, type Id, once, onceNew, post, put, strict } from './endpoint'
 import type { Booking, BookingTransformOrderCmd, SupportBookingQuery } from './records/booking'
 import type { Consumables, GoodsBody, ServiceItemType, Suit, SuitListQuery } from './records/catalogue'
 import type { CheckInfo, CheckRecord } from './records/check'
@@ -123,7 +123,9 @@ interface SuitQuery {
   customerId: Id
 }
 
-export const addAppriseRecord = once(post<AppriseCmd>(port_9100, '/appriseRecord'))
+export const addAppriseRecord = once(
+  confirmedBy(post<AppriseCmd>(port_9100, '/appriseRecord'), ({ ok }) => ok === true),
+)
 export const addProjectCardOrder = once(post<TreatmentCardOrderAddCmd>(port_9100, '/order/addTreatmentCardOrder'))
 export const addRechargeOrder = once(post<TopOrderAddCmd>(port_9100, '/order/addTopOrder'))
 export const addServerOrder = once(post<BookingOrderAddCmd>(port_9100, '/order/techAdd'))

@@ -1,4 +1,5 @@
-import { del, get, type Id, once, post, put } from './endpoint'
+import { same } from '../utils/same'
+import { confirmedBy, del, get, type Id, once, post, put } from './endpoint'
 import type {
   OfPartner,
   PartnerConfig,
@@ -11,9 +12,14 @@ import type {
   RightsChange,
   StoredPartner,
 } from './records/partner'
-import { port_9100, port_9400 } from './Service'
+import { type ApiReply, port_9100, port_9400, succeeded } from './Service'
 
-export const deleteById = del<Id>(port_9400, '/partnerConfig/deleteById/{id}')
+const saysSuccess = (reply: ApiReply) => succeeded(reply) && reply.data === 'success'
+
+export const deleteById = confirmedBy(
+  del<Id>(port_9400, '/partnerConfig/deleteById/{id}'),
+  reply => succeeded(reply) && same(reply.data, 1),
+)
 export const findDetail = get<Id, StoredPartner | null>(port_9400, '/partnerConfig/findDetail/{id}')
 export const findExistingProducts = post<ProductsOfPartner, PartnerPage<PartnerProduct>>(
   port_9100,
@@ -24,7 +30,9 @@ export const findProductList = get<{ configId: Id; type: string }, PartnerProduc
   '/app/partnerProduct/findRightsProductList',
 )
 /** Also an edited one may bring new bands and products, which would be there twice. */
-export const insertOrUpdate = once(post<PartnerConfig, string>(port_9400, '/partnerConfig/insertOrUpdate'))
+export const insertOrUpdate = once(
+  confirmedBy(post<PartnerConfig, string>(port_9400, '/partnerConfig/insertOrUpdate'), saysSuccess),
+)
 export const partnerConfig = get<Omit<OfPartner, 'id'>, PartnerPage<StoredPartner>>(
   port_9400,
   '/partnerConfig/findPageList',
@@ -35,6 +43,6 @@ export const partnerFindPageListByType = post<PartnerProductQuery, PartnerPage<P
   '/app/partnerProduct/partnerFindPageListByType',
 )
 export const partnerRights = get<OfPartner, PartnerPage<PartnerRights>>(port_9400, '/partnerRights/findPageList')
-export const partnerUpdate = once(put<RightsChange>(port_9400, '/partnerRights/update'))
-export const update = put<PartnerDuty[]>(port_9400, '/partnerDuty/update')
+export const partnerUpdate = once(confirmedBy(put<RightsChange>(port_9400, '/partnerRights/update'), saysSuccess))
+export const update = confirmedBy(put<PartnerDuty[]>(port_9400, '/partnerDuty/update'), saysSuccess)
 export const updateStatus = put(port_9400, '/partnerConfig/updateStatus')

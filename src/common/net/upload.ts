@@ -32,30 +32,33 @@ const failures = new Map<Page | undefined, Toast>()
 interface FileService {
   path: string
   waiting: string
-  noReply: Toast
-  refused: Toast
+  failed: Toast
+  /** Told of an answer that is no success by its `code`. Without it the address alone counts. */
+  refused?: Toast
 }
 
 const usual: FileService = {
   path: 'upload',
   waiting: '上传资源中...',
-  noReply: { text: '上传失败', icon: 'error', duration: 1000 },
+  failed: { text: '上传失败', icon: 'error', duration: 1000 },
   refused: { text: NO_NETWORK, duration: 1000 },
 }
-const failed = { text: '上传图片失败' }
+/** For what tells of a fault. */
+export const faultService: FileService = { ...usual, refused: undefined }
 /** Takes pictures only. */
-export const pictureService: FileService = { path: 'img', waiting: '加载中', noReply: failed, refused: failed }
+export const pictureService: FileService = { path: 'img', waiting: '加载中', failed: { text: '上传图片失败' } }
 
-async function send(file: File, { path, noReply, refused }: FileService): Promise<StoredFile | Toast> {
+async function send(file: File, { path, failed, refused }: FileService): Promise<StoredFile | Toast> {
   const headers = { Authorization: `Bearer ${getToken()}` }
   const text = await transfer(`${file_url}storage/file/upload/${path}`, file, headers).catch(() => undefined)
-  if (text === undefined) return noReply
+  if (text === undefined) return failed
   try {
     const reply: ApiReply<StoredFile | null> = JSON.parse(text)
-    return succeeded(reply) && reply.data?.link ? reply.data : refused
+    if (reply.data?.link && (!refused || succeeded(reply))) return reply.data
   } catch {
-    return refused
+    // no JSON
   }
+  return refused ?? failed
 }
 
 async function store(file: File, use: (stored: StoredFile) => void, page: Page | undefined, service: FileService) {

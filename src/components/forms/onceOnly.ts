@@ -1,9 +1,15 @@
 import type { Endpoint } from '@/common/net/endpoint'
 import { type ApiReply, isSignInExpired, saysNothing } from '@/common/net/Service'
-import { ask, here, LOST, read, write } from '@/shell'
+import { ask, here, isLeft, LOST, read, write } from '@/shell'
+import { formHere, formSaved } from './useDraft'
 
 /** What was sent and had no answer: what kind, exactly what, and when. It outlives the app, as drafts do. */
 interface Doubt {
+  id: number
+  /** Who is asked before the next. Nobody, once it is confirmed. */
+  user?: string
+  /** Whoever goes on with this form is asked in any case. */
+  form?: number
   kind: string
   exact: string
   at: string
@@ -11,7 +17,7 @@ interface Doubt {
   known?: true
 }
 const KEY = 'unanswered'
-const MOST = 20
+const MOST = 100
 const doubts = () => read<Doubt[]>(KEY) || []
 const keepDoubts = (now: Doubt[]) => write(KEY, now.slice(-MOST))
 
@@ -31,7 +37,7 @@ const AGAIN = '上次提交没有收到回应，可能已经成功，确定再�
 const another = (at: string) => `${at} 的提交没有收到回应，可能已经成功。若这次是另一笔，请继续。`
 
 /** For whom it is under way: what one save sends side by side raises no doubts. */
-const underWay = new Map<string, object | undefined>()
+const underWay = new Map<number, object | undefined>()
 
 /**
  * For what would do harm twice: as long as nobody knows what became of the last one, the user is asked before the next,
@@ -40,35 +46,41 @@ const underWay = new Map<string, object | undefined>()
 export async function onceOnly<Reply>({ path, about }: Endpoint, sent: unknown[], run: () => Promise<Reply>) {
   const places = sent.slice(0, path.split('{').length - 1)
   const mine: Doubt = {
+    id: Math.random(),
+    user: `${read('userId')}`,
+    form: formHere()?.id,
     kind: about ? about(...(sent as never[])) : [path, ...places].join(' '),
     exact: printOf(sent),
     at: new Date().toLocaleString('zh-CN', { month: 'long', day: 'numeric', hour: '2-digit', minute: '2-digit' }),
   }
   const { work } = here()
-  const isSame = (one: Doubt) => one.kind === mine.kind && one.exact === mine.exact
-  const open = doubts().filter(({ kind, exact }) => kind === mine.kind && !(work && underWay.get(exact) === work))
-  const same = open.find(isSame)
-  const doubt = same ?? open.find(({ known }) => !known)
+  const concerns = ({ kind, user, form }: Doubt) =>
+    kind === mine.kind && (user === mine.user || (form !== undefined && form === mine.form))
+  const open = doubts().filter(one => concerns(one) && !(work && underWay.get(one.id) === work))
+  const alike = open.filter(({ exact }) => exact === mine.exact)
+  const doubt = alike[0] ?? open.find(({ known }) => !known)
   if (doubt) {
-    const content = same || places.length || about ? AGAIN : another(doubt.at)
+    const content = alike.length || places.length || about ? AGAIN : another(doubt.at)
     if (!(await ask({ title: '提示', content, confirmText: '继续' }))) throw LOST
-    keepDoubts(doubts().map(one => (one.kind === mine.kind ? { ...one, known: true } : one)))
+    keepDoubts(doubts().map(one => (concerns(one) ? { ...one, known: true } : one)))
   }
 
-  const keep = (...now: Doubt[]) => keepDoubts([...doubts().filter(one => !isSame(one)), ...now])
+  const forget = (...gone: Doubt[]) => keepDoubts(doubts().filter(one => !gone.some(({ id }) => id === one.id)))
   // also where the app ends before the answer
-  keep(mine)
-  underWay.set(mine.exact, work)
+  keepDoubts([...doubts(), mine])
+  underWay.set(mine.id, work)
   try {
     const reply = await run()
-    keep()
+    formSaved()
+    forget(mine, ...alike)
+    // it may live on elsewhere, with changes
+    if (mine.form && isLeft()) keepDoubts([...doubts(), { ...mine, user: undefined }])
     return reply
   } catch (error) {
-    // a refusal has done nothing, but says nothing of the one before, which the user knows of by now
-    if (error === LOST ? isSignInExpired() : !saysNothing(error as ApiReply))
-      keep(...(same ? [{ ...same, known: true as const }] : []))
+    // a refusal has done nothing, but says nothing of the one before
+    if (error === LOST ? isSignInExpired() : !saysNothing(error as ApiReply)) forget(mine)
     throw error
   } finally {
-    underWay.delete(mine.exact)
+    underWay.delete(mine.id)
   }
 }

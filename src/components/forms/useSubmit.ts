@@ -1,7 +1,7 @@
 import { readonly, ref } from 'vue'
 import { changed, loadAnew } from '@/common/changes'
 import type { Endpoint } from '@/common/net/endpoint'
-import { type ApiReply, isConfirmed, isRefusal, NO_NETWORK, reasonOf, saysNothing } from '@/common/net/Service'
+import { type ApiReply, isRefusal, NO_NETWORK, reasonOf, saysNothing, succeeded } from '@/common/net/Service'
 import { whenUploaded } from '@/common/net/uploads'
 import {
   feedback,
@@ -12,7 +12,6 @@ import {
   LOST,
   pageAt,
   type Query,
-  remove,
   replacePage,
   showSending,
   type Toast,
@@ -21,6 +20,7 @@ import {
   pause as wait,
 } from '@/shell'
 import { onceOnly } from './onceOnly'
+import { formSaved } from './useDraft'
 
 type AnyEndpoint = Pick<Endpoint, 'path'> & ((...sent: never[]) => Promise<ApiReply>)
 
@@ -32,13 +32,10 @@ export function send<Call extends AnyEndpoint>(called: Call, ...sent: Parameters
   const endpoint = called as unknown as Endpoint
   async function run() {
     const reply = await unlessLost(() => endpoint(...(sent as unknown as [unknown])))
-    const isDone = reply !== LOST && isConfirmed(reply)
+    const isDone = reply !== LOST && succeeded(reply)
     // a refusal has changed nothing; whoever has gone back meanwhile looks at what was there before
     if (isDone || reply === LOST || saysNothing(reply)) isLeft() ? loadAnew() : changed()
     if (!isDone) throw reply
-    // what was kept of the form when it was left has been saved by now
-    const { page } = here().at
-    if (isLeft() && page?.draft) remove(page.draft)
     return reply
   }
   return (endpoint.once?.(...sent) ? onceOnly(endpoint, sent, run) : run()) as ReturnType<Call>
@@ -140,6 +137,7 @@ interface Leaving {
 export async function leave(said: string | Toast, { pause = 1000, pages, to, query }: Leaving = {}) {
   const { page } = here().at
   if (page) page.done = true
+  formSaved()
   if (said)
     toast({ mask: pause > 0, duration: pause || undefined, ...(typeof said === 'string' ? { text: said } : said) })
   if (pause) await wait(pause)

@@ -129,5 +129,5 @@ test('only a 1 says that cosmetics are gone', async () => {
   answer(goodsDelete, () => 0)
   const page = await open(list, {}, company)
   await page.tapAll('删除', '确定')
-  expect([sent(goodsDelete).length, page.toast]).toEqual([1, '网络开小差啦，请稍后再试'])
+  expect([sent(goodsDelete).length, page.toast]).toEqual([1, '删除失败'])
 })

@@ -1,4 +1,5 @@
-import { del, endpoint, get, type Id, once, onceNew, post, put, strict } from '../endpoint'
+import { same } from '../../utils/same'
+import { confirmedBy, del, endpoint, get, type Id, once, onceNew, post, put, strict } from '../endpoint'
 import type {
   CompanyServiceQuery,
   GoodsCategory,
@@ -38,7 +39,11 @@ export const delServiceItemType = del<Id>(port_9100, '/serviceItemType/delete/{i
 export const delSuit = post<Id>(port_9400, '/suit/removeSuit/{id}')
 export const deleteServiceGoods = del<Id>(port_9100, '/serviceGoods/{id}')
 export const deletelServiceGoods = del<Id>(port_9100, '/storeGoods/{id}')
-export const editCompanyServiceGoods = put<ServiceGoodsDetail & { commissionMode: string }>(port_9100, '/serviceGoods')
+/** It has several codes for what went well; 1 is its refusal, and from 400 on they are the connection's. */
+export const editCompanyServiceGoods = confirmedBy(
+  put<ServiceGoodsDetail & { commissionMode: string }>(port_9100, '/serviceGoods'),
+  ({ code }) => code !== '' && !same(code, 1) && !(Number(code) >= 400),
+)
 export const editServiceGoods = put<StoreServiceGoods>(port_9100, '/storeGoods')
 export const examinationPassed = once(post<Id>(port_9100, '/goods/examinationPassed/{id}'), id => `examine goods ${id}`)
 export const examinationReject = once(post<Id>(port_9100, '/goods/examinationReject/{id}'), id => `examine goods ${id}`)

@@ -1,4 +1,4 @@
-import { del, get, type Id, once, post, strict } from '../endpoint'
+import { confirmedBy, del, get, type Id, once, post, strict } from '../endpoint'
 import type { OnDutyDate, OnDutyEntry, OnDutyType, RosterQuery } from '../records/roster'
 import type {
   BatchCmd,
@@ -12,11 +12,13 @@ import type {
   WeekQuery,
   WorksheetEntry,
 } from '../records/shift'
-import { port_9100 } from '../Service'
+import { type ApiReply, port_9100 } from '../Service'
 
-export const addScheduleList = once(post<SchedulingCmd, string>(port_9100, '/scheduling'))
+const saysSuccess = ({ data }: ApiReply<string>) => data === 'success'
+
+export const addScheduleList = once(confirmedBy(post<SchedulingCmd, string>(port_9100, '/scheduling'), saysSuccess))
 export const batchScheduling = post<BatchCmd>(port_9100, '/scheduling/batchScheduling')
-export const deleteScheduleMan = del<Id, string>(port_9100, '/scheduling/{id}')
+export const deleteScheduleMan = confirmedBy(del<Id, string>(port_9100, '/scheduling/{id}'), saysSuccess)
 export const deleteScheduleType = del<Id>(port_9100, '/scheduleType/{id}', strict)
 export const editSchedulingBoard = post<SchedulingBoard & { storeId: Id }>(
   port_9100,

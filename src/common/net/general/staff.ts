@@ -1,4 +1,5 @@
-import { get, type Id, once, onceNew, post, put, strict } from '../endpoint'
+import { same } from '../../utils/same'
+import { confirmedBy, get, type Id, once, onceNew, post, put, strict } from '../endpoint'
 import type { AssessRecord } from '../records/assessment'
 import type { ListPage, Page } from '../records/common'
 import type {
@@ -37,7 +38,9 @@ import type {
 import type { SpeechArt } from '../records/visitTask'
 import { port_8100, port_9100 } from '../Service'
 
-export const addAssessRecord = once(post<AssessRecord>(port_9100, '/assessRecord'))
+export const addAssessRecord = once(
+  confirmedBy(post<AssessRecord>(port_9100, '/assessRecord'), ({ statusCode }) => same(statusCode, 200)),
+)
 export const addReport = once(post<DailyReportCmd>(port_9100, '/app/daily/save'))
 export const addRole = onceNew(post<RoleCmd>(port_8100, '/company/role/save', strict))
 export const addTechnicianInfo = onceNew(post<StaffProfile>(port_9100, '/technicianInfo', strict))

@@ -85,3 +85,6 @@ export const titleOf = ({ type }: Pick<PartnerConfig, 'type'>) =>
 export const cycleText = ({ cycle }: Pick<PartnerConfig, 'cycle'>) => (Number(cycle) > 0 ? `${cycle}个月` : '--')
 export const costText = ({ needCostFlag, cost, costWay }: Pick<PartnerConfig, 'needCostFlag' | 'cost' | 'costWay'>) =>
   isOn(needCostFlag) ? `¥${cost ?? 0}${costWays[Number(costWay)] ?? costWays.at(-1)}` : '¥0'
+
+/** Asked before an identity is deleted. */
+export const removal = { content: '确定要删除该用户的合伙申请' }

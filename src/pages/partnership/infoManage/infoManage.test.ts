@@ -39,7 +39,7 @@ test('one is deleted once the user has agreed and the server says so', async () 
 
   answer(deleteById, () => 0)
   await page.tapAll('更多', '删除', '确定')
-  expect([page.toast === '删除成功', page.has('¥600到平台账户')]).toEqual([false, true])
+  expect([page.toast, page.has('¥600到平台账户')]).toEqual(['删除失败', true])
 })
 
 test('a company without any is only offered to set one up', async () => {

@@ -151,3 +151,15 @@ test.each([
   await page.tapAll('重新加载', '保存修改')
   expect(sent(save)).toHaveLength(1)
 })
+
+test.each([
+  ['editDuty', partnerUpdate],
+  ['editEquity', update],
+])('%s stays open until the server says that it is saved', async (name, save) => {
+  answer(save as typeof update, () => 'fail')
+  const page = await open(`${folder}/${name}/${name}`, { id: 302 }, asCompany)
+  await page.tap('保存修改')
+  expect(page.toast).toBe('修改失败')
+  await page.wait(2000)
+  expect(page.route).toBe(`${folder}/${name}/${name}`)
+})

@@ -9,7 +9,7 @@ import {
   updateServiceGoodsSale,
   updateServiceGoodsStatus,
 } from '@/common/net/generalApi'
-import type { ServiceGoods, ServiceGoodsDetail, StoreServiceGoods } from '@/common/net/records/catalogue'
+import type { ServiceGoods, StoreServiceGoods } from '@/common/net/records/catalogue'
 import type { Id } from '@/common/net/records/common'
 import { type ApiReply, succeeded } from '@/common/net/Service'
 import type { Money } from '@/common/utils/money'
@@ -49,16 +49,6 @@ const FAILED = '操作失败'
 const filled = <Fields extends object>(fields: Fields) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== null && value !== undefined)) as Fields
 
-/** The endpoint has several codes for what went well; 1 is its refusal, and from 400 on they are the connection's. */
-const saveItem = Object.assign(
-  async (item: ServiceGoodsDetail & { commissionMode: string }) => {
-    const reply = await editCompanyServiceGoods(item)
-    const { code } = reply
-    return code === '' ? reply : { ...reply, ok: !same(code, 1) && !(Number(code) >= 400) }
-  },
-  { path: editCompanyServiceGoods.path },
-)
-
 export const company: Mode = {
   detail: 'pages/storeGoods/companyGoodsDetail',
   load: ({ keyword, type, status, sort }, pageNum) =>
@@ -80,7 +70,7 @@ export const company: Mode = {
     // an item that isn't whole would lose what is missing
     if (!succeeded(reply) || !data?.goods) throw reply
     const goods = { ...filled(data.goods), price }
-    await send(saveItem, { ...filled(data), commissionMode: goods.commissionMode || '0', goods })
+    await send(editCompanyServiceGoods, { ...filled(data), commissionMode: goods.commissionMode || '0', goods })
   },
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
+import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { addScheduleList, deleteScheduleMan, getAllTechnicianList, getScheduleWeek } from '@/common/net/generalApi'
 import { feedback } from '@/shell'
 
@@ -81,4 +81,15 @@ test('the table steps through the weeks', async () => {
   await page.tap('下一周')
   expect(page.has('2026/12/28～2027/01/03')).toBe(true)
   expect(bodiesOf(getScheduleWeek).at(-1)).toMatchObject({ status: '0' })
+})
+
+test('nobody is on a shift, or off it, until the server says so in its own word', async () => {
+  answer(addScheduleList, () => 'conflict')
+  answer(deleteScheduleMan, () => 'locked')
+  const page = await openWeek()
+  await page.tapAll('删除陈思雨', '确定')
+  expect([page.toast, page.has('陈思雨')]).toEqual(['删除失败', true])
+  // a refusal: the next try needs no question
+  await page.tapAll('添加中班', '方婷', '确定', '确定')
+  expect([page.toast, page.ticked.length, sent(addScheduleList).length]).toEqual(['添加失败', 1, 2])
 })
