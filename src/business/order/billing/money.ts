@@ -11,6 +11,8 @@ type PriceField = 'terracePrice' | 'price' | 'salePrice' | 'goodsPrice'
 type Price = Money | undefined
 
 export const isThere = (price: Money | null | undefined): boolean => price !== undefined && price !== null
+export const isEqual = (one: Money | null | undefined, other: Money | null | undefined) =>
+  isThere(one) && isThere(other) && exact(one).eq(exact(other))
 const isNotZero = (price: Money | null | undefined) => Number(price ?? 0) !== 0
 
 /** The price that 改价 edits. */

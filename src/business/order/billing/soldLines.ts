@@ -46,8 +46,16 @@ const kept = ['buyNum', 'presentNum', 'spec', 'categories', 'suitRuleList', 'tre
 export function renewed(kind: BillingKind, held: BillingLineItem, fresh: BillingLineItem, changesPrices: boolean) {
   const line = { ...fresh }
   for (const field of kept) Object.assign(line, { [field]: held[field] ?? line[field] })
+  const keepsPrice = changesPrices || isChanged(held)
+  if (!keepsPrice)
+    line.treatmentCardServices = line.treatmentCardServices?.map(one => ({ ...one, ...priceIn(fresh, one) }))
   const service = chosenService(line)
   if (service) Object.assign(line, termsOf(service, changesPrices))
-  if (changesPrices || isChanged(held)) keepPrice(kind, line, held)
+  if (keepsPrice) keepPrice(kind, line, held)
   return line
+}
+
+function priceIn({ treatmentCardServices }: BillingLineItem, service: TreatmentCardService) {
+  const today = treatmentCardServices?.find(({ id }) => same(id, service.id))
+  return today && { salePrice: today.salePrice }
 }

@@ -10,23 +10,27 @@ const goods = (goodsPrice: number): BillingLineItem => ({
 })
 
 type Known = Omit<SoldLine, 'line'>
-const atPlatform: Known = { listed: 168, offered: { price: 168, terracePrice: 138 } }
-const dearer = { price: 200, terracePrice: 170 }
+const atPlatform: Known = { listed: 168, offered: { terracePrice: 138 } }
+const dearer = { terracePrice: 170 }
+const since = { terracePrice: 380 }
 const course: BillingLineItem = { type: 'course', price: 268 }
 
 test.each<[what: string, kind: BillingKind, line: BillingLineItem, known: Known, paid: Money, total: string, Money]>([
   ['at the platform’s price', '服务项目', {}, { ...atPlatform, sent: '168.00' }, 276, '276.00', 168],
-  ['the same, with a discount', '服务项目', {}, { ...atPlatform, sent: 168 }, 250, '276.00', 168],
+  ['the same, with a discount', '服务项目', {}, { ...atPlatform, sent: 168 }, 250, '336.00', 168],
   ['the order tells no price that was sent', '服务项目', {}, { ...atPlatform, sent: null }, 276, '276.00', 168],
   ['changed', '服务项目', {}, { ...atPlatform, sent: 100 }, 200, '200.00', 100],
   ['changed, with a discount', '服务项目', {}, { ...atPlatform, sent: 100 }, 150, '200.00', 100],
   ['changed to the platform’s price', '服务项目', {}, { ...atPlatform, sent: 138 }, 276, '276.00', 138],
   ['changed to the list’s price', '服务项目', {}, { ...atPlatform, sent: 168 }, 336, '336.00', 168],
   ['given away', '服务项目', {}, { ...atPlatform, sent: 0 }, 0, '0.00', 0],
-  ['dearer by now', '服务项目', {}, { listed: 398, offered: { price: 450 } }, 796, '796.00', 398],
-  ['the same, with a discount', '服务项目', {}, { listed: 398, offered: { price: 450 } }, 700, '796.00', 398],
-  ['dearer on the platform, too', '服务项目', {}, { listed: 168, offered: dearer }, 276, '276.00', 168],
-  ['gone', '私人项目卡', {}, { listed: 168, sent: 168, offered: null }, 276, '276.00', 168],
+  ['never on the platform', '服务项目', {}, { listed: 398, offered: {} }, 796, '796.00', 398],
+  ['the same, with a discount', '服务项目', {}, { listed: 398, offered: {} }, 700, '796.00', 398],
+  ['dearer on the platform by now', '服务项目', {}, { listed: 168, offered: dearer }, 276, '336.00', 168],
+  ['changed, dearer by now', '服务项目', {}, { listed: 200, sent: 168, offered: dearer }, 276, '336.00', 168],
+  ['on the platform only since', '服务项目', {}, { listed: 398, offered: since }, 796, '796.00', 398],
+  ['the same, with a discount', '服务项目', {}, { listed: 398, offered: since }, 700, '796.00', 398],
+  ['gone, with a discount', '私人项目卡', {}, { listed: 168, sent: 168, offered: null }, 276, '336.00', 168],
   ['gone, its price was changed', '私人项目卡', {}, { listed: 168, sent: 100, offered: null }, 150, '200.00', 100],
   ['gone, for more than it costs', '私人项目卡', {}, { listed: 168, offered: null }, 500, '336.00', 168],
   ['a card', '项目卡', { type: 'common' }, { listed: 1980, sent: '66.6' }, 133.2, '133.20', '66.6'],
@@ -48,29 +52,17 @@ test.each<[what: string, kind: BillingKind, line: BillingLineItem, known: Known,
 })
 
 test.each([
-  [true, '276.00'],
-  [false, '336.00'],
-])(
-  'what was sent may be the list’s price of another day; only who walks in pays less than that (%s)',
-  (isMember, counts) => {
-    const line: BillingLineItem = { buyNum: 2 }
-    priceAsSold('服务项目', [{ line, listed: 200, sent: 168, offered: dearer }], 276, isMember)
-    expect([seviceTotal({ billingType: '服务项目', service: [line] }), editablePrice('服务项目', line)]).toEqual([
-      counts,
-      168,
-    ])
-  },
-)
-
-test('of several that are gone each has its share of what the platform took', () => {
-  const [one, two, told] = [{ buyNum: 1 }, { buyNum: 2 }, { buyNum: 1 }] as BillingLineItem[]
-  const sold = [
-    { line: one!, listed: 200, offered: null },
-    { line: two!, listed: 100, offered: null },
-    { line: told!, ...atPlatform },
-  ]
-  priceAsSold('服务项目', sold, 438)
-  expect([one, two, told].map(line => line!.terracePrice)).toEqual([150, 75, 138])
+  [674, [138, undefined]],
+  [650, [undefined, undefined]],
+])('the platform’s prices count where all lines together come to what was paid: %d', (paid, prices) => {
+  const lines: BillingLineItem[] = [{ buyNum: 2 }, { buyNum: 1 }]
+  const known: Known[] = [atPlatform, { listed: 398, offered: {} }]
+  priceAsSold(
+    '服务项目',
+    lines.map((line, at) => ({ line, ...known[at] })),
+    paid,
+  )
+  expect(lines.map(({ terracePrice }) => terracePrice)).toEqual(prices)
 })
 
 test.each<[BillingKind, row: BillingLineItem, line: BillingLineItem, counts: string, sent: Money]>([

@@ -159,10 +159,10 @@ test('a service costs what it was sold for, also where the order tells no change
   })
 })
 
-test('an order that was saved again after the list had changed still costs what was paid for it', async () => {
+test('an order that was saved again after the list had changed keeps the prices that it was sent with', async () => {
   const course = ['肌底焕活疗程卡（含精华导入与舒敏修护，二选一）', '舒敏修护 - 10次 - ￥268']
   for (const [kind, taps, raise, costs] of [
-    ['服务项目', ['眼周护理'], () => Object.assign(services.find(8003)!, { price: 200, terracePrice: 170 }), '276.00'],
+    ['服务项目', ['眼周护理'], () => Object.assign(services.find(8003)!, { price: 200, terracePrice: 170 }), '336.00'],
     ['项目卡', course, () => Object.assign(cards.find(504)!, { salePrice: 4500 }), '536.00'],
   ] as const) {
     const page = await bill(kind, [...taps, '确认'])
@@ -176,7 +176,7 @@ test('an order that was saved again after the list had changed still costs what 
   }
 })
 
-test('a private card keeps its total where the catalogue has lost its service', async () => {
+test('a private card keeps its prices where the catalogue has lost its service', async () => {
   const page = await bill('私人项目卡', ['眼周护理', '确认'], undefined, { 有效期天数: '30' })
   await page.tapAll('微信', '提交')
   fail(getServicePage, { msg: '系统繁忙' })
@@ -185,9 +185,14 @@ test('a private card keeps its total where the catalogue has lost its service', 
   fail(getServicePage, null)
   services.remove(8003)
   await refused.tap('重新加载')
-  expect(total(refused)).toBe('138.00')
+  expect(total(refused)).toBe('168.00')
+  await refused.tap('提交')
+  expect(bodiesOf(editOrder)[0]!.personalTreatmentCardOrderSaveCmd).toMatchObject({
+    customPayPrice: 138,
+    treatmentCardServiceList: [{ changePrice: 168 }],
+  })
   await refused.tap('增加')
-  expect(total(refused)).toBe('276.00')
+  expect(total(refused)).toBe('336.00')
 })
 
 test.each([

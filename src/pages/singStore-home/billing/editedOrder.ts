@@ -63,7 +63,7 @@ export async function orderDetails(orderId: Id, storeId: Id): Promise<ApiReply<S
     if (refused) return failed(refused)
     for (const [at, one] of sold.entries()) one.offered = found[at]!.data
   }
-  priceAsSold(kind, sold, formOf(order).received, Boolean(where.customerId))
+  priceAsSold(kind, sold, formOf(order).received)
   order.lines = sold.map(({ line }) => line)
   return { code: 0, data: order }
 }
@@ -106,7 +106,7 @@ const linesOf: Record<BillingKind, Lines> = {
     suitIdsOf(order.edit).map(id => {
       const entries = listOf(order.edit.selectItem).filter(entry => same(entry.suit?.id, id))
       const suit = order.suits.find(one => same(one.id, id))
-      const own = order.detail.items.find(({ goodsId }) => same(goodsId, id))
+      const own = ownItem(id, order)
       const line: BillingLineItem = {
         ...(suit ?? goneSuit(id, order)),
         checked: true,
@@ -118,7 +118,8 @@ const linesOf: Record<BillingKind, Lines> = {
             entries.flatMap(entry => listOf(entry.suitSelectList).map(({ goodsId }) => goodsId)),
           ),
       }
-      return { line, listed: suit?.salePrice, sent: entries[0]?.changePrice ?? own?.goodsPrice }
+      const sent = entries[0]?.changePrice
+      return { line, listed: own?.goodsPrice ?? sent ?? suit?.salePrice, sent }
     }),
 
   商品: ({ detail: { items }, edit }) =>
@@ -139,14 +140,20 @@ const suitIdsOf = ({ selectItem }: OrderEditView) => [
   ...new Set(listOf(selectItem).flatMap(({ suit }) => (suit ? [`${suit.id}`] : []))),
 ]
 
-/** All that the order itself tells of a suit, whose items may be its services. */
-function goneSuit(id: Id, { detail: { items }, suits }: Pick<SavedOrder, 'detail' | 'suits'>): BillingLineItem {
-  const names = items.flatMap(({ suitName }) => suitName ?? [])
-  const goodsName = names.find(suitName => !suits.some(({ name }) => name === suitName))
-  return { ...(items.find(one => same(one.goodsId, id)) ?? { goodsName }), id, isGone: true }
+type SuitOrder = Pick<SavedOrder, 'detail' | 'suits'>
+
+/** The items of the order may be the services of its suits instead. */
+const ownItem = (id: Id, { detail }: SuitOrder) =>
+  detail.items.find(({ goodsId, suitName }) => !suitName && same(goodsId, id))
+
+/** All that the order itself tells of a suit. */
+function goneSuit(id: Id, order: SuitOrder): BillingLineItem {
+  const names = order.detail.items.flatMap(({ suitName }) => suitName ?? [])
+  const goodsName = names.find(suitName => !order.suits.some(({ name }) => name === suitName))
+  return { ...(ownItem(id, order) ?? { goodsName }), id, isGone: true }
 }
 
-/** A course card was sold for one of its services, with as many uses as that had then. */
+/** A course card was sold for one of its services, with the uses and at the price that this had then. */
 function courseOf(entry?: OrderEditItem): BillingLineItem {
   const [sold] = listOf(entry?.serviceGoods)
   const services = listOf(entry?.treatmentCardServices)
@@ -155,10 +162,11 @@ function courseOf(entry?: OrderEditItem): BillingLineItem {
     alike.find(({ itemCount }) => same(itemCount, sold?.originalItemCount)) ??
     (alike.length === 1 ? alike[0] : undefined)
   const itemCount = sold?.originalItemCount ?? chosen?.itemCount
+  const price = sold?.changePrice ?? chosen?.salePrice
   return {
-    price: chosen?.salePrice,
+    price,
     treatmentCardServices: services.map(one =>
-      one === chosen ? { ...one, itemCount, isSelect: true } : { ...one, isSelect: false },
+      one === chosen ? { ...one, itemCount, salePrice: price, isSelect: true } : { ...one, isSelect: false },
     ),
   }
 }

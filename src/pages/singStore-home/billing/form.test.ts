@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { fillIn } from '#demo/kit/billing'
-import { bodiesOf, fail, open } from '#demo/kit/testing'
+import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { orders } from '#demo/order/orders'
 import { switches } from '#demo/store/settings'
 import type { BillingKind } from '@/business/order/billing/form'
@@ -8,7 +8,7 @@ import { pageBelow } from '@/common/handBack'
 import { getOneByCode } from '@/common/net/generalApi'
 import { createOrder, editOrder, getOrderEditParams } from '@/common/net/offlineOrderApi'
 import { getOrderDetail, getSuitPage } from '@/common/net/orderApi'
-import { goBack } from '@/shell'
+import { backKey, goBack, openPage } from '@/shell'
 
 const route = 'pages/singStore-home/billing/billing'
 
@@ -189,6 +189,30 @@ test('a draft comes back once, to the store that left it, in place of what the o
   ])
   page = await open(route)
   expect(await back()).toBe(false)
+})
+
+test.each([
+  ['untouched, it is empty', [], false],
+  ['with another way to pay it stays, and goes out only after a question', ['微信'], true],
+])('an order that is confirmed once its form was left and opened again: %s', async (_, taps, stays) => {
+  const page = await open(route)
+  await fillIn(page, '服务项目', ['眼周护理', '确认'])
+  await page.tap('余额(¥500.00)')
+  fail(createOrder, { delay: 12_000 })
+  await page.tap('提交')
+  await page.wait(10_000)
+  backKey()
+  await page.settle()
+  await page.tap('保留')
+  await openPage(route)
+  await page.settle()
+  expect(page.has('眼周护理')).toBe(true)
+  await page.tapAll(...taps)
+  fail(createOrder, null)
+  await page.wait(5000)
+  expect(page.has('眼周护理')).toBe(stays)
+  await page.tap('提交')
+  expect([page.has('没有收到回应'), sent(createOrder).length]).toEqual([stays, 1])
 })
 
 test('a booking that is billed closes the page towards it', async () => {

@@ -45,6 +45,13 @@ export function useBillingDraft(billing: Billing) {
         storeData: store.value,
       }
     },
+    entered: () => [
+      contentOf({ ...billing.filled(), needsVoucher: true }),
+      form.billingTime,
+      form.sendRewardList,
+      inRevenue.value,
+      consumption.value,
+    ],
   })
 
   const kept = form.type !== 'edit' && !form.bookingId && draft.take()

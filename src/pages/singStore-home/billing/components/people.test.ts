@@ -50,7 +50,7 @@ test('service items can be billed to a walk-in customer, who stands once above a
   const { page, told, ask } = await hold('客户', { billingType: '服务项目' })
   await ask()
   await page.scrollDown()
-  expect(page.has('会员32')).toBe(true)
+  expect(page.has('汪若兰')).toBe(true)
   expect(page.text.split('散客')).toHaveLength(2)
   await page.tap('散客')
   expect(told).toEqual([{ id: '', freeFlag: 1, customerAvatar: '', customerName: '散客' }])
