@@ -18,6 +18,9 @@ const onDay = (storeId: unknown, date: string) =>
     .filter(one => same(one.storeId, storeId) && one.bookingDateTime.startsWith(date))
     .sort((one, other) => one.bookingDateTime.localeCompare(other.bookingDateTime))
 
+/** Boards know who has come, not how far the service is. */
+const arrivalOf = ({ status }: SampleBooking) => (status === '4' || status === '5' ? '1' : status)
+
 /** Bookings that overlap stand side by side. */
 function unionsOf(rows: SampleBooking[]) {
   const unions: SampleBooking[][] = []
@@ -37,7 +40,7 @@ answer(bookingDashboardTechView, ({ bookingDate, storeId, statusList, techIds, k
   // midnight is an end, no start: it can be chosen as long as the zone before it can
   if (zones.length) zones.push({ time: '24:00', seat: zones.at(-1)!.seat })
   const rows = onDay(storeId, bookingDate)
-  const shown = rows.filter(one => statusList.some(status => same(status, one.status)) && isAbout(one, keyWord))
+  const shown = rows.filter(one => statusList.some(status => same(status, arrivalOf(one))) && isAbout(one, keyWord))
 
   const column = (of: Omit<BoardTechnician, 'unions'>): BoardTechnician => ({
     ...of,
@@ -53,7 +56,7 @@ answer(bookingDashboardTechView, ({ bookingDate, storeId, statusList, techIds, k
   )
   return {
     statusMap: Object.fromEntries(
-      ['0', '1', '2', '4', '5', '7'].map(status => [status, rows.filter(one => one.status === status).length]),
+      ['0', '1', '2', '7'].map(status => [status, rows.filter(one => arrivalOf(one) === status).length]),
     ),
     zones,
     techs: [

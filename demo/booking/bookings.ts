@@ -1,3 +1,4 @@
+import { OCCUPIED } from '@/business/booking/states'
 import {
   bookingDashboardCancel,
   bookingDashboardDetail,
@@ -12,7 +13,7 @@ import {
 } from '@/common/net/orderApi'
 import type { Booking, BookingDetail } from '@/common/net/records/booking'
 import type { Id } from '@/common/net/records/common'
-import { $day } from '@/common/utils/day'
+import { $day, today } from '@/common/utils/day'
 import { listOf } from '@/common/utils/listOf'
 import { sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
@@ -24,7 +25,7 @@ import { orders, type SampleOrder } from '../order/orders'
 import p1 from '../pictures/p1.svg?inline'
 import p2 from '../pictures/p2.svg?inline'
 import p3 from '../pictures/p3.svg?inline'
-import { accounts } from '../staff/people'
+import { accounts, me } from '../staff/people'
 import { dictionaries } from '../store/dictionaries'
 import { payModes } from '../store/settings'
 import { stores } from '../store/stores'
@@ -93,7 +94,8 @@ export const bookings = table<SampleBooking>(() =>
     return {
       id: 6601 + at,
       storeId: 34,
-      status,
+      // whoever is still to come waits
+      status: start.isAfter($day()) && status !== OCCUPIED ? '0' : status,
       customerId,
       techId,
       goodsId,
@@ -188,10 +190,15 @@ answer(getBookingDashboard, query => {
     .sort((one, other) => other.bookingDateTime.localeCompare(one.bookingDateTime))
   return query.current ? { pageValues: paged(found.map(inList), query) } : { values: found.map(withDay) }
 })
-answer(getHomeBookStatistics, () => ({
-  todayTotal: bookings.rows.filter(one => dayOf(one) === $day().format('YYYY-MM-DD')).length,
-  totalCount: 1848 + bookings.rows.length,
-}))
+answer(getHomeBookStatistics, ({ techId }) => {
+  const own = bookings.rows.filter(
+    one => same(one.storeId, me().companyId) && one.status !== OCCUPIED && (!techId || same(one.techId, techId)),
+  )
+  return {
+    todayTotal: own.filter(one => dayOf(one) === today()).length,
+    totalCount: (techId ? 312 : 1848) + own.length,
+  }
+})
 
 /** Two sellers share an order, the first with a share that is no whole percent in one order of two. */
 function soldIn(order: SampleOrder) {

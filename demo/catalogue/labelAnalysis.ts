@@ -14,6 +14,7 @@ import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
 import { members } from '../member/members'
+import { whileOpen } from '../store/openingHours'
 import { cards, services } from './items'
 
 /** How services and project cards do: by their labels and one by one. */
@@ -21,20 +22,29 @@ import { cards, services } from './items'
 const labels = ['引流', '主推', '高端']
 const states = ['payed', 'finished', 'un_pay', 'apprised', 'cancel']
 const kinds = ['service', 'card', 'meituan']
-/** How much was sold this month and the last one. Before that nothing had a label. */
-const counts = [17, 9]
+/** What has labels, and how much of it was sold this month and the last one. Before that nothing had any. */
+const sold = {
+  service: {
+    counts: [17, 9],
+    items: () => services.rows.slice(0, 15).map(({ goodsName: name, price }) => ({ name, price })),
+  },
+  card: { counts: [13, 6], items: () => cards.rows.map(({ name, salePrice: price }) => ({ name, price })) },
+}
+type Kind = keyof typeof sold
 
 /** A label's sales ("1"), consumptions ("2") or what isn't used yet ("3", "4"), as its figures count them. */
-function itemsOf(view: unknown, label: number, { beginDate }: { beginDate: string }): LabelItem[] {
+function itemsOf(kind: Kind, view: unknown, label: number, { beginDate }: { beginDate: string }): LabelItem[] {
   const ago = $day().startOf('month').diff($day(beginDate), 'month')
   const last = ago ? $day(beginDate).endOf('month') : $day()
-  const count = (counts[ago] ?? 0) - label * 4 - (same(view, 2) ? 3 : 0)
+  // of cards, too, services are what is used
+  const items = sold[same(view, 1) ? kind : 'service'].items()
+  const count = (sold[kind].counts[ago] ?? 0) - label * 4 - (same(view, 2) ? 3 : 0)
   return Array.from({ length: Math.max(0, count) }, (_, nth) => {
     // one customer has bought the same twice
     const at = nth === 15 ? 14 : nth
-    const { goodsName, price } = services.rows[(label * 4 + at) % 15]!
+    const { name, price } = items[(label * 4 + at) % items.length]!
     const { nickname, avatar, mobilePhone } = members.rows[(label * 5 + at) % 20]!
-    const time = last.subtract(at * 26, 'minute')
+    const time = whileOpen(last.subtract(at * 26, 'minute'))
     const customer = {
       customerName: nickname,
       customerAvatar: avatar,
@@ -47,7 +57,7 @@ function itemsOf(view: unknown, label: number, { beginDate }: { beginDate: strin
       const payPrice = sum([price, -presentPrice])
       return {
         ...customer,
-        orderCode: `FW${code}`,
+        orderCode: `${kind === 'card' ? 'XK' : 'FW'}${code}`,
         orderStatus: states[at % 5],
         totalPrice: price,
         payPrice,
@@ -59,7 +69,7 @@ function itemsOf(view: unknown, label: number, { beginDate }: { beginDate: strin
     const remainingNum = (at % 4) + 1
     return {
       ...customer,
-      serviceName: goodsName,
+      serviceName: name,
       remainingNum,
       serviceAvgAmount: price,
       serviceWaitConsumeAmount: times(price, remainingNum),
@@ -67,10 +77,10 @@ function itemsOf(view: unknown, label: number, { beginDate }: { beginDate: strin
   })
 }
 
-const figuresOf = (month: { beginDate: string }) =>
+const figuresOf = (kind: Kind) => (month: { beginDate: string }) =>
   labels.flatMap((labelName, at) => {
     const add = (view: number, key: keyof LabelItem) =>
-      sum(itemsOf(view, at, month).map(item => item[key] as Money | undefined))
+      sum(itemsOf(kind, view, at, month).map(item => item[key] as Money | undefined))
     const orderAmount = add(1, 'totalPrice')
     if (!orderAmount) return []
     return {
@@ -82,22 +92,24 @@ const figuresOf = (month: { beginDate: string }) =>
       unconsumedNum: add(3, 'remainingNum'),
     }
   })
-answer(getProjectAnalysisStatus, figuresOf)
-answer(getProjectCardAnalysisStatus, figuresOf)
+answer(getProjectAnalysisStatus, figuresOf('service'))
+answer(getProjectCardAnalysisStatus, figuresOf('card'))
 
-function found(label: string | undefined, query: LabelItemQuery) {
+function found(kind: Kind, label: string | undefined, query: LabelItemQuery) {
   const { topDataItemViewType, keyword, verifyConsumeType, serviceId } = query
   const service = services.rows.find(({ goodsId }) => same(goodsId, serviceId))
-  return itemsOf(topDataItemViewType, Number(label?.slice(1)) - 1, query).filter(
+  return itemsOf(kind, topDataItemViewType, Number(label?.slice(1)) - 1, query).filter(
     item =>
       [item.customerName, item.customerMobilePhone, item.orderCode, item.verifyCode].join(' ').includes(keyword) &&
       (!verifyConsumeType || item.verifyConsumeType === verifyConsumeType) &&
       (!serviceId || item.serviceName === service?.goodsName),
   )
 }
-answer(getSerivecStautsDetails, (current, query) => paged(found(query.serviceTagCode, query), { current, size: 15 }))
+answer(getSerivecStautsDetails, (current, query) =>
+  paged(found('service', query.serviceTagCode, query), { current, size: 15 }),
+)
 answer(getCardItemAnalysis, (current, query) => {
-  const items = found(query.cardTagCode, query).map(
+  const items = found('card', query.cardTagCode, query).map(
     ({ remainingNum: unconsumedNum, serviceAvgAmount, serviceWaitConsumeAmount: unconsumedAmount, ...item }) => ({
       servicePrice: serviceAvgAmount,
       ...item,

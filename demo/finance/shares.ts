@@ -25,11 +25,11 @@ import { held, heldCards } from '../member/memberCards'
 import { members } from '../member/members'
 import { faces } from '../order/orders'
 import { accounts } from '../staff/people'
+import { ago } from '../store/openingHours'
 
 /** What staff and members pass on to others: who bought it, and what that brought the one who shared it. */
 
 const isOf = (companyId: unknown) => (one: { companyId: unknown }) => !companyId || same(one.companyId, companyId)
-const ago = (hours: number) => $day().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss')
 
 const technicians = () =>
   accounts.rows.filter(({ type, companyId }) => type === 'technician' && [34, 35].includes(companyId))

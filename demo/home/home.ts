@@ -2,89 +2,55 @@ import { FUNCTIONS, functions, PANELS, panels } from '@/business/companyHome/lay
 import { GRID, type Layout } from '@/business/home/layouts'
 import { getHomeStatistics, sendInStoreReward } from '@/common/net/generalApi'
 import { examineStatusOrderCount } from '@/common/net/orderApi'
-import type { HomeStatistics, Period } from '@/common/net/records/statistics'
-import { sum } from '@/common/utils/money'
+import type { HomeStatistics } from '@/common/net/records/statistics'
 import { entries as technicianEntries } from '@/pages/beautician-home/entries'
 import { entries as operatorEntries } from '@/pages/operator-home/entries'
 import { entries as storeEntries } from '@/pages/singStore-home/entries'
 import type { Visits } from '../kit'
-import { answer, refuse, sample } from '../kit/server'
+import { answer, refuse } from '../kit/server'
 import { orders } from '../order/orders'
 import { me } from '../staff/people'
-import { since } from '../statistics/sinceOpening'
+import { consumedIn, revenueIn, type SomeFigures } from '../statistics/companyFigures'
+import { customersIn, ordersIn } from '../statistics/storeDashboard'
 
 /** What the home tabs tell at a glance. */
 
-const today: HomeStatistics = {
-  storeTodayRevenue: 8460,
-  storeCompareYesterdayRevenue: -1260,
-  todayVerifyConsumeRevenue: 5230.5,
-  compareYesterdayVerifyConsumeRevenue: 0,
-  todayOrderAmount: 12,
-  compareYesterdayOrderAmount: 3,
-  todayArrivalAmount: 18,
-  compareYesterdayArrivalAmount: -2,
-  todayAverageRevenue: 470,
-  compareYesterdayAverageRevenue: 12.5,
-  todayNewCustomerTotal: 0,
-  compareYesterdayNewCustomerTotal: -1,
-}
+const figuresOf = (query: SomeFigures) => ({
+  ...revenueIn(query),
+  ...consumedIn(query),
+  ...customersIn(query),
+  ...ordersIn(query),
+})
 
-export const figures = sample<Record<Period['dateType'], HomeStatistics>>(() => ({
-  month: {
-    ...today,
-    storeRevenue: 186420.5,
-    storeCompareRevenue: 12480,
-    verifyConsumeRevenue: 97315,
-    compareVerifyConsumeRevenue: -4380.75,
-    orderAmount: 264,
-    arrivalAmount: 412,
-    compareArrivalAmount: 36,
-    averageRevenue: 452.48,
-    compareAverageRevenue: -8.2,
-    newCustomerTotal: 41,
-    compareNewCustomerTotal: 0,
-  },
-  year: {
-    ...today,
-    storeRevenue: 2140660.8,
-    storeCompareRevenue: 0,
-    verifyConsumeRevenue: 1536208.25,
-    orderAmount: 3108,
-    arrivalAmount: 4870,
-    compareArrivalAmount: 0,
-    averageRevenue: 439.56,
-    newCustomerTotal: 506,
-    compareNewCustomerTotal: 88,
-  },
-  '': {
-    ...today,
-    storeRevenue: 42318,
-    storeCompareRevenue: 2210,
-    verifyConsumeRevenue: 0,
-    arrivalAmount: 96,
-    compareArrivalAmount: 5,
-    averageRevenue: 440.81,
-    compareAverageRevenue: 3.1,
-    newCustomerTotal: 9,
-  },
-}))
-
-answer(getHomeStatistics, period => {
-  const begun = figures.value[period.dateType]
+/** Of the caller's store: the same figures as on the pages behind. */
+answer(getHomeStatistics, (period): HomeStatistics => {
   const storeId = me().companyId
-  const day = since({ storeId, dateType: 'day' })
-  const all = since({ ...period, storeId })
+  const whole = figuresOf({ ...period, storeId })
+  const day = figuresOf({ dateType: 'day', storeId })
   return {
-    ...begun,
-    storeTodayRevenue: sum([begun.storeTodayRevenue, day.taken()]),
-    storeRevenue: sum([begun.storeRevenue, all.taken()]),
-    todayVerifyConsumeRevenue: sum([begun.todayVerifyConsumeRevenue, day.consumed()]),
-    verifyConsumeRevenue: sum([begun.verifyConsumeRevenue, all.consumed()]),
-    todayOrderAmount: sum([begun.todayOrderAmount, day.orders]),
-    orderAmount: sum([begun.orderAmount, all.orders]),
-    todayNewCustomerTotal: sum([begun.todayNewCustomerTotal, day.customers]),
-    newCustomerTotal: sum([begun.newCustomerTotal, all.customers]),
+    storeRevenue: whole.allRevenue,
+    storeCompareRevenue: whole.compareAllRevenue,
+    storeTodayRevenue: day.allRevenue,
+    storeCompareYesterdayRevenue: day.compareAllRevenue,
+    verifyConsumeRevenue: whole.totalVerifyAmount,
+    compareVerifyConsumeRevenue: whole.compareTotalVerifyAmount,
+    todayVerifyConsumeRevenue: day.totalVerifyAmount,
+    compareYesterdayVerifyConsumeRevenue: day.compareTotalVerifyAmount,
+    orderAmount: whole.orderCurrentTotal,
+    todayOrderAmount: day.orderCurrentTotal,
+    compareYesterdayOrderAmount: day.orderCurrentCompareOrderLast,
+    arrivalAmount: whole.currentStoreArrivalCustomerTotal,
+    compareArrivalAmount: whole.compareStoreArrivalCustomerTotal,
+    todayArrivalAmount: day.currentStoreArrivalCustomerTotal,
+    compareYesterdayArrivalAmount: day.compareStoreArrivalCustomerTotal,
+    averageRevenue: whole.averageRevenue,
+    compareAverageRevenue: whole.compareAverageRevenue,
+    todayAverageRevenue: day.averageRevenue,
+    compareYesterdayAverageRevenue: day.compareAverageRevenue,
+    newCustomerTotal: whole.currentNewCustomerTotal,
+    compareNewCustomerTotal: whole.compareNewCustomerTotal,
+    todayNewCustomerTotal: day.currentNewCustomerTotal,
+    compareYesterdayNewCustomerTotal: day.compareNewCustomerTotal,
   }
 })
 answer(examineStatusOrderCount, () => orders.rows.filter(({ examineStatus }) => examineStatus === '0').length)

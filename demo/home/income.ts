@@ -72,12 +72,13 @@ answer(getTechMyIncomeDetail, ({ month, date, transactionType, ...query }) =>
 )
 answer(getTechnicianWalletStatistics, month => {
   const entries = ofMonth(month)
-  const figures = { ...byKind(entries), basePay: 3500, beautyCommission: 0 }
+  const earned = byKind(entries)
+  const figures = { ...earned, basePay: 3500, beautyCommission: 0 }
   const deductAmount = sumOf(entries, 6)
   return {
     ...figures,
     deductAmount,
-    commissionPrice: 680.5,
+    commissionPrice: sum([...Object.values(earned), -earned.manualCommission]),
     allCommission: sum([...Object.values(figures), sumOf(entries, 3), -deductAmount]),
   }
 })

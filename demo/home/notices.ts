@@ -8,12 +8,13 @@ import {
   messageRecipientModifyRead,
 } from '@/common/net/generalApi'
 import type { MessageMaster, MessageRecipient } from '@/common/net/records/notice'
-import { $day } from '@/common/utils/day'
+import { $day, now } from '@/common/utils/day'
 import type { Visits } from '../kit'
 import { answer, paged, refuse, table } from '../kit/server'
 import { orders } from '../order/orders'
 import leaf from '../pictures/leaf.svg?inline'
 import { me } from '../staff/people'
+import { ago } from '../store/openingHours'
 import { stores } from '../store/stores'
 
 /** What the server tells the staff, by kind: everybody in the stores the same, company administrators what is theirs. */
@@ -29,7 +30,11 @@ const kinds: Pick<MessageMaster, 'code' | 'title'>[] = [
   { code: 'system', title: '系统公告' },
 ]
 
-const day = (ago: number, time: string) => `${$day().subtract(ago, 'day').format('YYYY-MM-DD')} ${time}`
+/** What would come later today came not long ago. */
+function day(daysAgo: number, time: string) {
+  const told = `${$day().subtract(daysAgo, 'day').format('YYYY-MM-DD')} ${time}`
+  return told > now() ? ago(1) : told
+}
 
 const upgraded = () => ({
   code: 'system',

@@ -9,7 +9,7 @@ import {
   releaseClue,
 } from '@/common/net/generalApi'
 import type { ClueDetail, ClueScope, ClueStatus } from '@/common/net/records/clue'
-import { $day, now } from '@/common/utils/day'
+import { now } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import { goods } from '../catalogue/goods'
 import { cards, services } from '../catalogue/items'
@@ -19,6 +19,7 @@ import spa from '../pictures/spa.svg?inline'
 import water from '../pictures/water.svg?inline'
 import { me } from '../staff/people'
 import { staff } from '../staff/staff'
+import { ago as hoursAgo } from '../store/openingHours'
 import { members } from './members'
 
 /** What members may be won for, and who works on it. Most is about member 501. */
@@ -29,7 +30,7 @@ interface SampleClue extends ClueDetail {
   followList: NonNullable<ClueDetail['followList']>
 }
 
-const ago = (days: number) => $day().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss')
+const ago = (days: number) => hoursAgo(days * 24)
 
 const follows = [
   {

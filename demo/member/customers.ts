@@ -27,7 +27,7 @@ import { staff } from '../staff/staff'
 import { entriesOf } from '../store/dictionaries'
 import { stores } from '../store/stores'
 import { consumptions } from '../verify/consumptions'
-import { left, validCards } from './memberCards'
+import { left, unusedWorth, validCards } from './memberCards'
 import { labels, relations } from './memberLabels'
 import { groups } from './memberLists'
 import { grades, members, type SampleMember } from './members'
@@ -62,7 +62,7 @@ function told(member: SampleMember): CustomerAgg {
     labels: JSON.stringify(member.tagName ?? []),
     treatmentCardWaitConsumeNum: held.length,
     serviceProjectWaitConsumeNum: sum(services.flatMap(one => [one.residueCount, one.cardResidueCount])),
-    waitConsumeAmount: sum(held.map(card => card.remainingBalance)),
+    waitConsumeAmount: unusedWorth(member.id),
     rechargeAvailableBalanceAmount: member.balance,
     currentMonthVerifyAmount: sum(used.filter(one => one.createTime?.startsWith(month)).map(totalOf)),
     cumulativeVerifyAmount: sum(used.map(totalOf)),

@@ -4,17 +4,18 @@ import type { Id } from '@/common/net/records/common'
 import type { TreatmentCard, TreatmentCardDetail, TreatmentCardUseRecord } from '@/common/net/records/item'
 import type { UserResidueCard } from '@/common/net/records/member'
 import { $day } from '@/common/utils/day'
-import type { Money } from '@/common/utils/money'
+import { type Money, sum, times } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { cards, services } from '../catalogue/items'
 import type { Visits } from '../kit'
 import { answer, table } from '../kit/server'
+import { ago as hoursAgo } from '../store/openingHours'
 import { stores } from '../store/stores'
 
 /** What members still have: project cards and single services. */
 
 const inDays = (days: number) => $day().add(days, 'day').format('YYYY-MM-DD 23:59:59')
-const daysAgo = (days: number) => $day().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss')
+const daysAgo = (days: number) => hoursAgo(days * 24)
 
 export interface SampleCard extends TreatmentCardDetail {
   id: number
@@ -152,6 +153,19 @@ export const ownServices = table<{
   { id: 5953, memberId: 501, storeId: 35, goodsId: 7013, count: 4 },
   { id: 5954, memberId: 505, storeId: 34, goodsId: 7014, count: 1 },
 ])
+
+/** What a use of a service is worth that was bought by itself. */
+const priceOf = ({ goodsId, prices }: (typeof ownServices.rows)[number]) =>
+  prices?.[0] ?? services.rows.find(one => same(one.goodsId, goodsId))?.price ?? 0
+
+/** What a member has paid for and not used yet, on cards and by itself; in one store or all. */
+export const unusedWorth = (memberId: unknown, storeId?: unknown) =>
+  sum([
+    ...validCards(memberId).map(card => card.remainingBalance),
+    ...ownServices.rows
+      .filter(one => same(one.memberId, memberId) && (!storeId || same(one.storeId, storeId)))
+      .map(one => times(priceOf(one), one.count)),
+  ])
 
 /** The cards that a member can still use. */
 export const validCards = (memberId: unknown) =>

@@ -16,7 +16,7 @@ import type { Visits } from '../kit'
 import { answer, paged, table } from '../kit/server'
 import { orders } from '../order/orders'
 import { consumptions } from '../verify/consumptions'
-import { heldCards, left } from './memberCards'
+import { heldCards, left, unusedWorth } from './memberCards'
 import { members } from './members'
 
 /** What a member has with the store, and how it came and went. */
@@ -89,7 +89,7 @@ answer(getMemberDetailCardStatData, ({ userId, storeId }) => {
     one => `${one.customerId}` === `${userId}` && one.verifyType !== 'card' && !same(one.verifyStatus, 2),
   )
   return {
-    cardResidueAmount: sum(current.map(card => card.remainingBalance)),
+    cardResidueAmount: unusedWorth(userId, storeId),
     residueItemCount: sum(services.flatMap(one => [one.residueCount, one.cardResidueCount])) + sent,
     cardCount: current.length,
     consumeTotalAmount: sum([...cards.map(card => card.verifyPrice), ...served.map(totalOf)]),

@@ -1,15 +1,16 @@
 import { addMemberLog, getMemberactionweight, getmemberLogList, getUserBehavior } from '@/common/net/generalApi'
 import { geReviewRecord } from '@/common/net/memberRecordApi'
 import type { CommunicateRecord, ReturnVisit, UserBehaviorItem } from '@/common/net/records/member'
-import { $day, now } from '@/common/utils/day'
+import { now } from '@/common/utils/day'
 import { services } from '../catalogue/items'
 import type { Visits } from '../kit'
 import { answer, paged, sample, table } from '../kit/server'
 import { accounts, me } from '../staff/people'
+import { ago as hoursAgo } from '../store/openingHours'
 
 /** What was said to the members, and of them, and what they do themselves. All of it is about member 501. */
 
-const daysAgo = (days: number) => $day().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss')
+const daysAgo = (days: number) => hoursAgo(days * 24)
 const colleague = (at: number) => accounts.rows[at % 9]!
 
 const said = [

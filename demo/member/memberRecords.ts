@@ -9,7 +9,6 @@ import {
 } from '@/common/net/memberRecordApi'
 import type { GiveRecord, GiveRecordQuery } from '@/common/net/records/gift'
 import type { MarketingRecord } from '@/common/net/records/marketing'
-import { $day } from '@/common/utils/day'
 import { sum } from '@/common/utils/money'
 import { goods } from '../catalogue/goods'
 import { cards, services } from '../catalogue/items'
@@ -17,10 +16,11 @@ import { coupons } from '../gift/coupons'
 import type { Visits } from '../kit'
 import { answer, paged, refuse, sample, table } from '../kit/server'
 import { accounts } from '../staff/people'
+import { ago as hoursAgo } from '../store/openingHours'
 
 /** What member 501 was given, and the marketing that reached her. Her orders are among all others. */
 
-const ago = (days: number) => $day().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss')
+const ago = (days: number) => hoursAgo(days * 24)
 
 const given = sample<(GiveRecord & { storeId: number })[]>(() => {
   const things = [

@@ -6,6 +6,7 @@ import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, paged, refuse, table } from '../kit/server'
 import { accounts } from '../staff/people'
+import { ago as hoursAgo } from '../store/openingHours'
 
 /** The stores' customers, most of them those of store 34. Their money moves when orders are billed. */
 
@@ -20,10 +21,7 @@ export interface SampleMember extends MemberRecord {
   presentAmount: number
 }
 
-const ago = (days: number) =>
-  $day()
-    .subtract(days * 24, 'hour')
-    .format('YYYY-MM-DD HH:mm:ss')
+const ago = (days: number) => hoursAgo(days * 24)
 
 /** Five of a store on one day, the others on days of their own. */
 const bornThisMonth = (index: number) =>
@@ -79,6 +77,12 @@ const named: [name: string, phone: string, gender: string, balance: number, gift
   ['周建国', '13705811120', '1', 0.1, 0.2],
 ]
 
+/** Of whom the store knows little more. */
+const others =
+  '唐雅琴 程雨薇 郭美玲 邓佳宁 曹慧敏 彭思远 曾可欣 萧语嫣 田甜 董淑芬 潘晓岚 袁梦洁 于海燕 余诗涵 叶青青 杜鹃 苏曼 魏莉莎 吕芳菲 丁香凝 任静怡 姚舒婷 卢依依 傅冬梅 钟灵 汪若兰'.split(
+    ' ',
+  )
+
 const families = ['沈', '陆', '钱', '孙', '吴', '郑', '冯', '蒋', '韩', '许', '金', '陶', '戚', '章']
 const given = ['雨桐', '思琪', '嘉怡', '婉儿', '静', '梦瑶', '晓彤']
 const inStores = [35, 36, 39, 41]
@@ -123,7 +127,7 @@ export const members = table<SampleMember>(() => [
   ...Array.from({ length: 32 }, (_, index): SampleMember => {
     const one = named[index]
     const [nickname, mobilePhone, gender, balance, presentAmount] = one ?? [
-      `会员${index + 1}`,
+      others[index - named.length]!,
       `138${10000000 + index * 137}`,
       '0',
       0,

@@ -4,14 +4,15 @@ import type { VerifyConsume } from '@/common/net/records/verify'
 import { $day } from '@/common/utils/day'
 import { goods, pricesOf } from '../catalogue/goods'
 import { cards, services } from '../catalogue/items'
+import { ago, whileOpen } from '../store/openingHours'
 
 /** What the sample orders of all kinds are written with. */
 
-export const ago = (hours: number) => $day().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss')
+export { ago }
 
 /** The same, but never before this month. */
 export const thisMonth = (hours: number) =>
-  [ago(hours), $day().startOf('month').format('YYYY-MM-DD HH:mm:ss')].sort()[1]!
+  [ago(hours), whileOpen($day().startOf('month')).format('YYYY-MM-DD HH:mm:ss')].sort()[1]!
 
 export interface SampleOrder extends Order, Pick<OrderDetail, 'statusList' | 'backOrder' | 'rewards' | 'evaluateList'> {
   storeId: Id

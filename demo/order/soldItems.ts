@@ -1,5 +1,6 @@
 import type { Id } from '@/common/net/records/common'
 import type { OfflineOrderCreateCmd, OrderEditItem, OrderItem } from '@/common/net/records/order'
+import { same } from '@/common/utils/same'
 import { goods, pricesOf } from '../catalogue/goods'
 import { cards, services, suits } from '../catalogue/items'
 import { refuse } from '../kit/server'
@@ -17,16 +18,19 @@ export const sold: Record<Body['createType'], (body: Body) => Sold> = {
     const lines = serviceOrderSaveCmd!.serviceList.map(line => ({ ...line, service: serviceOf(line.serviceId) }))
     return {
       orderType: 'service',
-      items: lines.map(({ service: { id, goodsId, goodsName, mainUrl, typeName, price }, num, changePrice }) => ({
-        id,
-        goodsId,
-        goodsName,
-        goodsImg: mainUrl,
-        typeName,
-        goodsNum: num,
-        goodsPrice: price,
-        goodsPayPrice: changePrice,
-      })),
+      items: lines.map(
+        ({ service: { id, goodsId, goodsName, mainUrl, typeName, price, terracePrice }, num, changePrice }) => ({
+          id,
+          goodsId,
+          goodsName,
+          goodsImg: mainUrl,
+          typeName,
+          goodsNum: num,
+          goodsPrice: price,
+          // unless it was changed the platform's price counts
+          goodsPayPrice: same(changePrice, price) ? (terracePrice ?? price) : changePrice,
+        }),
+      ),
       selectItem: lines,
     }
   },
@@ -57,7 +61,11 @@ export const sold: Record<Body['createType'], (body: Body) => Sold> = {
         orderItemGoodsPrice: card.salePrice,
         serviceGoods: card.treatmentCardServices
           ?.filter(({ id }) => 'cardServiceList' in line && line.cardServiceList?.some(one => one.cardServiceId === id))
-          .map(({ goodsId, itemCount }) => ({ goodsId, originalItemCount: itemCount })),
+          .map(({ goodsId, itemCount, salePrice }) => ({
+            goodsId,
+            originalItemCount: itemCount,
+            changePrice: salePrice,
+          })),
         treatmentCardServices: card.treatmentCardServices,
       })),
     }
@@ -101,8 +109,12 @@ export const sold: Record<Body['createType'], (body: Body) => Sold> = {
       orderType: 'service',
       suitFlag: 1,
       items: lines.map(({ goodsId, goodsCount, changePrice }) => {
-        const { name, mainUrl } = suits.find(goodsId) ?? refuse('套装不存在')
-        return { goodsId, goodsName: name, goodsImg: mainUrl, goodsNum: goodsCount, goodsPrice: changePrice }
+        const {
+          name: goodsName,
+          mainUrl: goodsImg,
+          salePrice: goodsPrice,
+        } = suits.find(goodsId) ?? refuse('套装不存在')
+        return { goodsId, goodsName, goodsImg, goodsNum: goodsCount, goodsPrice, goodsPayPrice: changePrice }
       }),
       selectItem: lines.map(({ goodsId: id, goodsCount, changePrice }) => ({
         suit: { id },

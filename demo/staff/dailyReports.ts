@@ -8,6 +8,7 @@ import { entries } from '../greeting/visitTasks'
 import type { Visits } from '../kit'
 import { answer, paged, table } from '../kit/server'
 import { servedBy, soldBy } from '../statistics/technicianFigures'
+import { ago } from '../store/openingHours'
 import { accounts, me } from './people'
 import { below } from './staff'
 
@@ -59,7 +60,7 @@ export const reports = table<SampleReport>(() => [
     id: 9704 + nth,
     techId,
     type: 'technician',
-    createTime: $day().subtract(nth, 'hour').format('YYYY-MM-DD HH:mm:ss'),
+    createTime: ago(nth),
     ...figures,
     allIncome: 1980.5 + nth * 640,
     completeJob: ['接待两位老顾客，续了一张肩颈卡', '整理护理房，学习新仪器', '回访 5 位顾客'][nth],

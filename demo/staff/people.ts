@@ -8,12 +8,12 @@ import {
   login,
 } from '@/common/net/generalApi'
 import type { Flag, Id } from '@/common/net/records/common'
-import { $day } from '@/common/utils/day'
 import type { Visits } from '../kit'
 import { answer, caller, refuse, table } from '../kit/server'
 import p1 from '../pictures/p1.svg?inline'
 import p2 from '../pictures/p2.svg?inline'
 import p3 from '../pictures/p3.svg?inline'
+import { ago as hoursAgo } from '../store/openingHours'
 import { companyOf } from '../store/stores'
 import { companyCodes, fewCodes, staffCodes } from './permissions'
 import { ADMINISTRATOR, BEAUTICIAN, permissionsOf } from './roles'
@@ -83,7 +83,6 @@ const colleagues: [id: number, type: string, name: string, realName: string, pho
 /** Most work in the first store. */
 const elsewhere: Record<number, number> = { 3307: 35, 3308: 35, 3309: 35, 3401: 12, 3402: 12 }
 
-const hoursAgo = (hours: number) => $day().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss')
 /** 蒋文文, 顾盼 and 王璐. */
 export const LOCKED = 3108
 export const LEFT = 3302

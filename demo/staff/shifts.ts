@@ -30,7 +30,7 @@ export const shiftTypes = table<ScheduleType & { id: number }>(() => [
   { id: 22, name: '中班', startTimePoint: '10:00', endTimePoint: '20:00', color: '#FFC69B' },
   // counts as #FFB6D4
   { id: 23, name: '晚班', startTimePoint: '13:00', endTimePoint: '24:00' },
-  { id: 24, name: '周末加班通班', startTimePoint: '09:00', endTimePoint: '21:00', color: '#90E993' },
+  { id: 24, name: '全天通班', startTimePoint: '09:00', endTimePoint: '21:00', color: '#90E993' },
   { id: 25, name: '培训', startTimePoint: '14:00', endTimePoint: '16:30', color: '#EEB1FC' },
 ])
 

@@ -6,11 +6,15 @@ import {
   getUserOrderPageList,
 } from '@/common/net/generalApi'
 import type { AssessRecord } from '@/common/net/records/assessment'
+import type { SummaryPeriod } from '@/common/net/records/summary'
 import { $day } from '@/common/utils/day'
+import { sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, bare, listed, paged, table } from '../kit/server'
+import { isWithin } from '../order/orderActions'
 import { orders } from '../order/orders'
+import { commissionOf, feeOf, servedBy, soldBy } from '../statistics/technicianFigures'
 import { accountOf, below, gradeOf, sharesOf } from './staff'
 
 /** Technicians as their company sees them: work, figures, examinations, orders. */
@@ -39,18 +43,21 @@ answer(getTechnicianList, ({ companyCode, keyword = '', status, ...query }) =>
   ),
 )
 
-/** A day, a week, a month or a year; without any of them all that there is. */
-const spans = [1, 7, 30, 365]
+/** A day, a week, a month or a year; without any of them all that there is. Read off what she has sold and served. */
 answer(getTechnicianStatistics, ({ techId, date }) => {
-  const much = (spans[Number(date)] ?? 900) * ((Number(techId) % 5) + 1)
+  const isThen = ({ createTime }: { createTime?: string }) =>
+    date === undefined || isWithin(createTime, Number(date) as SummaryPeriod)
+  const [sold, served] = [soldBy(techId).filter(isThen), servedBy(techId).filter(isThen)]
+  const salesCommission = sum(sold.map(order => commissionOf(order, techId)))
+  const manualCommission = sum(served.map(one => feeOf(one, techId)))
   return {
-    saleIncome: much * 860.5,
-    salesCommission: much * 25.8,
-    manualCommission: much * 36,
-    commissionPrice: Math.round(much * 618) / 10,
-    reception: Math.ceil(much / 2),
-    serviceOrder: much,
-    serveClients: much,
+    saleIncome: sum(sold.map(({ payPrice }) => payPrice)),
+    salesCommission,
+    manualCommission,
+    commissionPrice: sum([salesCommission, manualCommission]),
+    reception: new Set(served.map(({ customerId }) => customerId)).size,
+    serviceOrder: served.length,
+    serveClients: served.length,
   }
 })
 

@@ -5,6 +5,7 @@ import { sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, sample } from '../kit/server'
+import { consumedIn, revenueBy, type SomeFigures } from './companyFigures'
 import { strategyOf } from './strategies'
 
 /** What the server makes of a store's month or year, and the costs that it has to be told. */
@@ -20,18 +21,15 @@ const month: BusinessReport = {
   compareMonthHrEfficiency: -3.1,
   repurchaseRate: 46.2,
   effectRemark: { type: '2', currentCount: 3, totalCount: 7 },
-  passengerFlowVolumeRemark: { type: '0', currentCount: 412, totalCount: 900 },
+  passengerFlowVolumeRemark: { type: '0', currentCount: 318, totalCount: 900 },
   serviceQualityRemark: { type: '3', currentCount: 96, totalCount: 100 },
   customerNumRemark: { type: '0', currentCount: 29, totalCount: 100 },
   serviceAttitudeRemark: { type: '1', currentCount: 41, totalCount: 60 },
   activeCustomerNum: 318,
-  passengerFlowVolume: 412,
+  passengerFlowVolume: 318,
   newCustomerNum: 41,
-  dailyPassengerFlowVolume: 13.7,
-  totalBusinessAmount: '186420.50',
-  totalConsumptionAmount: '97315.00',
+  dailyPassengerFlowVolume: 10.6,
   averagePerCustomerTransaction: '452.48',
-  consumptionPerformance: '97315.00',
   salesPerformance: '121800.00',
   practicalOperationPerformance: '64200.00',
   productCost: '21480.00',
@@ -53,7 +51,6 @@ const year: BusinessReport = {
   id: 5100,
   grossMargin: '1186420.50',
   compareGrossMargin: -2.5,
-  totalBusinessAmount: '2140660.80',
 }
 
 /** Each store's, month by month. The one at the river has still to enter last month's. */
@@ -70,8 +67,16 @@ const entered = (store: unknown, date: string) =>
     .filter(({ storeId, month }) => same(storeId, store) && month.startsWith(date))
     .flatMap(({ itemList }) => itemList)
 
+/** As all other pages tell them. */
+function sumsOf(query: SomeFigures) {
+  const consumed = `${consumedIn(query).totalVerifyAmount}`
+  const totalBusinessAmount = `${revenueBy('', query)}`
+  return { totalBusinessAmount, totalConsumptionAmount: consumed, consumptionPerformance: consumed }
+}
+
 answer(getBusinessReport, ({ date, dateType, storeId }) => ({
   ...(dateType === 'month' ? month : year),
+  ...sumsOf({ dateType, storeId }),
   strategy: dateType === 'month' ? strategyOf(5101) : null,
   fixedCost: sum(entered(storeId, date).map(({ amount }) => amount)),
 }))

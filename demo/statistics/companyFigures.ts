@@ -18,6 +18,7 @@ import { rounded, sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer } from '../kit/server'
+import { me } from '../staff/people'
 import { dictionaries } from '../store/dictionaries'
 import { payModes } from '../store/settings'
 import { stores } from '../store/stores'
@@ -32,7 +33,7 @@ export interface SomeFigures extends Partial<Omit<FiguresQuery, 'dateType'>> {
   dateType?: string
 }
 
-function shareOfTime({ dateType, beginDate, endDate }: SomeFigures) {
+export function shareOfTime({ dateType, beginDate, endDate }: SomeFigures) {
   if (dateType || !beginDate || !endDate) return shareOfMonth[(dateType ?? 'month') as FiguresQuery['dateType']]
   // lists are asked for by their days alone
   const days = $day(endDate).diff(beginDate, 'day') + 1
@@ -71,7 +72,17 @@ const revenue = (query: SomeFigures) => {
   return { ...parts, allRevenue: sum(Object.values(parts)) }
 }
 
-answer(getOSRevenueStatistics, query => {
+/** Who runs one store sees its figures without naming it; operators see those of all. */
+export const asSeen =
+  <Figures>(figuresOf: (query: SomeFigures) => Figures) =>
+  (query: SomeFigures) => {
+    const { type, storeOperatorFlag, companyId } = me()
+    const isOwn = type === 'storeAdmin' && !storeOperatorFlag && !query.storeId
+    return figuresOf(isOwn ? { ...query, storeId: companyId } : query)
+  }
+
+/** What came in, with how it changed. */
+export function revenueIn(query: SomeFigures) {
   const { yuan } = figures(query)
   return {
     ...revenue(query),
@@ -87,7 +98,8 @@ answer(getOSRevenueStatistics, query => {
     refundAmount: yuan(REFUNDED),
     compareRefundAmount: yuan(-1240),
   }
-})
+}
+answer(getOSRevenueStatistics, asSeen(revenueIn))
 
 /** What came in for one kind of orders, or was paid back. */
 export function revenueBy(type: string, query: SomeFigures) {
@@ -135,32 +147,39 @@ export function consumedIn(query: SomeFigures) {
     compareGiveVerifyAmount: yuan(860),
   }
 }
-answer(getOSConsumeStatistics, consumedIn)
+answer(getOSConsumeStatistics, asSeen(consumedIn))
 
 /** Every yuan came in by some way and was paid in some way. */
-const splitOf = (query: FiguresQuery, shares: number[]) => {
+const splitOf = (query: SomeFigures, shares: number[]) => {
   const { allRevenue } = revenue(query)
   const parts = shares.map(share => rounded(allRevenue * share))
   return [rounded(allRevenue - sum(parts)), ...parts]
 }
 
-answer(getOSPlatformStatistics, query =>
-  splitOf(query, [0.31, 0.12]).map((orderSourceAmount, at) => {
-    const [orderSourceCode, orderSourceName] = Object.entries(dictionaries.orderSource!)[at]!
-    const compareAmount = rounded(orderSourceAmount * [0.08, -0.05, 0][at]!)
-    return { orderSourceCode, orderSourceName, orderSourceAmount, compareAmount }
-  }),
+answer(
+  getOSPlatformStatistics,
+  asSeen(query =>
+    splitOf(query, [0.31, 0.12]).map((orderSourceAmount, at) => {
+      const [orderSourceCode, orderSourceName] = Object.entries(dictionaries.orderSource!)[at]!
+      const compareAmount = rounded(orderSourceAmount * [0.08, -0.05, 0][at]!)
+      return { orderSourceCode, orderSourceName, orderSourceAmount, compareAmount }
+    }),
+  ),
 )
 
-answer(getPayModeStatistics, query =>
-  splitOf(query, [0.28, 0.09]).map((totalPrice, at) => {
-    const { dictCode: payModeCode, dictName } = payModes[at * 3]!
-    const payModeName = at === 2 ? '余额 & 微信组合' : dictName!
-    return { payModeCode, payModeName, totalPrice, compareAmount: rounded(totalPrice * [0.08, -0.05, 0][at]!) }
-  }),
+answer(
+  getPayModeStatistics,
+  asSeen(query =>
+    splitOf(query, [0.28, 0.09]).map((totalPrice, at) => {
+      const { dictCode: payModeCode, dictName } = payModes[at * 3]!
+      const payModeName = at === 2 ? '余额 & 微信组合' : dictName!
+      return { payModeCode, payModeName, totalPrice, compareAmount: rounded(totalPrice * [0.08, -0.05, 0][at]!) }
+    }),
+  ),
 )
 
-answer(getOSSendStatistics, query => {
+/** What was given away. */
+export function givenIn(query: SomeFigures) {
   const { yuan } = figures(query)
   const parts = {
     sendTreatmentCardAmount: yuan(18600),
@@ -175,7 +194,8 @@ answer(getOSSendStatistics, query => {
     compareSendCouponAmount: 0,
     compareSendRechargeAmount: yuan(3680),
   }
-})
+}
+answer(getOSSendStatistics, givenIn)
 
 /** Some people of all, with the changes in their numbers. */
 const rate = (count: number, finished: number, compareCount: number) => (query: Parameters<typeof figures>[0]) => {
@@ -247,8 +267,9 @@ export function unusedIn(query: SomeFigures) {
 }
 answer(getNotConsumeStatistics, unusedIn)
 
-answer(getOperationRevenueCount, ({ companyCode }) => {
-  const storeId = companyCode?.split(',').at(-1)
+/** Since the beginning, this month and today. */
+export function takings(companyCode = '') {
+  const storeId = companyCode.split(',').at(-1)
   const taken = (dateType: string) => revenue({ storeId, dateType }).allRevenue
   const lately = since({ storeId, dateType: 'year' }).taken()
   return {
@@ -256,7 +277,8 @@ answer(getOperationRevenueCount, ({ companyCode }) => {
     monthAmount: taken('month'),
     todayAmount: taken('day'),
   }
-})
+}
+answer(getOperationRevenueCount, ({ companyCode }) => takings(companyCode))
 
 export const visits: Visits = {
   'pages/home/home': { as: 'companyAdmin' },

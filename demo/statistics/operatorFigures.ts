@@ -20,7 +20,7 @@ const integrated =
     const share = shareOf(query)
     return {
       monthList: [row(rounded(amount * 0.7 * share), rounded(change * share)), row(rounded(amount * 0.3 * share), 0)],
-      dayList: [row(rounded(amount * 0.03), rounded(-change * 0.1))],
+      dayList: [row(rounded(amount * 0.034), rounded(change * 0.034))],
     }
   }
 
@@ -32,8 +32,8 @@ answer(
   getOSConsumeStatisticsIntegrate,
   integrated(
     (totalVerifyAmount, compareTotalVerifyAmount) => ({ totalVerifyAmount, compareTotalVerifyAmount }),
-    512804.25,
-    -9350.5,
+    552380.5,
+    -18420,
   ),
 )
 answer(

@@ -41,12 +41,12 @@ const takenFor = ({ payMode, payPrice }: SampleOrder): Money => (payMode === 'wa
 export function since(span: Span) {
   const billed = made(orders.rows, span).filter(holdsMoney)
   const consumed = made(consumptions.rows, span).filter(({ verifyStatus }) => !same(verifyStatus, 2))
+  const sold = (types: string[]) => billed.filter(({ orderType }) => !types.length || types.includes(`${orderType}`))
   return {
-    orders: billed.length,
+    orders: (...types: string[]) => sold(types).length,
     customers: made(members.rows, span).length,
     /** For orders of these types, or for all. */
-    taken: (...types: string[]) =>
-      sum(billed.filter(({ orderType }) => !types.length || types.includes(`${orderType}`)).map(takenFor)),
+    taken: (...types: string[]) => sum(sold(types).map(takenFor)),
     /** In these ways, or in all. */
     consumed: (...ways: string[]) =>
       sum(

@@ -24,6 +24,7 @@ import { orders } from '../order/orders'
 import { stores } from '../store/stores'
 import { ADOPTED, adopt, isAdopted } from '../task/tasks'
 import { consumptions } from '../verify/consumptions'
+import { consumedIn, revenueBy } from './companyFigures'
 
 /** How each store does, in seven indicators, and what it should do about them. The first one can estimate its own. */
 
@@ -32,7 +33,7 @@ const FIRST = 34
 interface Sample {
   key: Indicator
   volume: number
-  gap: number
+  goal: number
   yearly: number
   monthly: number
   said?: string
@@ -41,19 +42,19 @@ interface Sample {
 }
 const month: Sample[] = [
   {
-    ...{ key: 'passengerFlowVolume', volume: 318, gap: -82, yearly: 12.5, monthly: -3.1, taskType: 1 },
+    ...{ key: 'passengerFlowVolume', volume: 318, goal: 400, yearly: 12.5, monthly: -3.1, taskType: 1 },
     said: '本月客流量距离目标还差 82 人次，主要是老客到店次数减少。',
     measure: '本周内给 20 位沉睡顾客打电话回访，邀请到店体验新项目',
   },
-  { key: 'averageAmount', volume: 452.48, gap: 52.48, yearly: 8, monthly: 0, said: '客单价已超过目标。' },
-  { key: 'practicalOperationPerformance', volume: 64200, gap: 0, yearly: -4.2, monthly: 6 },
+  { key: 'averageAmount', volume: 452.48, goal: 400, yearly: 8, monthly: 0, said: '客单价已超过目标。' },
+  { key: 'practicalOperationPerformance', volume: 64200, goal: 64200, yearly: -4.2, monthly: 6 },
   {
-    ...{ key: 'productPerformance', volume: 18360.5, gap: -1639.5, yearly: 3, monthly: 1, taskType: 4 },
+    ...{ key: 'productPerformance', volume: 18360.5, goal: 20000, yearly: 3, monthly: 1, taskType: 4 },
     measure: ADOPTED,
   },
-  { key: 'consumePerformance', volume: 97315, gap: 7315, yearly: 15, monthly: 2.4 },
-  { key: 'cashPerformance', volume: 186420.5, gap: -13579.5, yearly: 20, monthly: -8.25 },
-  { key: 'annualCapacity', volume: 1286420, gap: -913580, yearly: 0, monthly: 0 },
+  { key: 'consumePerformance', volume: 0, goal: 90000, yearly: 15, monthly: 2.4 },
+  { key: 'cashPerformance', volume: 0, goal: 160000, yearly: 20, monthly: -8.25 },
+  { key: 'annualCapacity', volume: 0, goal: 2200000, yearly: 0, monthly: 0 },
 ]
 
 /** The other stores are smaller, and so are all their sums. Nobody comes in half. */
@@ -61,8 +62,16 @@ function ofStore(storeId: Id | undefined, key: Indicator, volume: number, share 
   const amount = volume * (same(storeId, FIRST) ? 1 : 0.6) * share
   return key === 'passengerFlowVolume' ? Math.round(amount) : rounded(amount)
 }
+/** Sums that other pages tell, too, are theirs. */
+const counted: Partial<Record<Indicator, (storeId: Id | undefined) => number>> = {
+  consumePerformance: storeId => consumedIn({ storeId, dateType: 'month' }).totalVerifyAmount,
+  cashPerformance: storeId => revenueBy('', { storeId, dateType: 'month' }),
+  annualCapacity: storeId => revenueBy('', { storeId, dateType: 'year' }),
+}
+const volumeOf = (storeId: Id | undefined, { key, volume }: Sample) =>
+  counted[key]?.(storeId) ?? ofStore(storeId, key, volume)
 const figuresOf = (storeId: Id | undefined, share: number) =>
-  Object.fromEntries(month.map(({ key, volume }) => [key, ofStore(storeId, key, volume, share)]))
+  Object.fromEntries(month.map(({ key, goal }) => [key, ofStore(storeId, key, goal, share)]))
 
 const analysisOf = (about: IndicatorsQuery, samples: Sample[]): IndicatorAnalysis => ({
   resultAnalysisList: samples.flatMap(({ said }) => said ?? []),
@@ -79,12 +88,16 @@ answer(getMustAndSpatialIndicator, ({ storeId }) => ({
 }))
 answer(getSixIndicatorRealtimeStatistics, about => ({
   ...Object.fromEntries(
-    month.flatMap(({ key, volume, gap, yearly, monthly }) => [
-      [key, ofStore(about.storeId, key, volume)],
-      [`${key}Goal`, ofStore(about.storeId, key, gap)],
-      [`${key}CompareWithLastYearCycle`, yearly],
-      [`${key}CompareWithLastCycle`, monthly],
-    ]),
+    month.flatMap(sample => {
+      const { key, goal, yearly, monthly } = sample
+      const volume = volumeOf(about.storeId, sample)
+      return [
+        [key, volume],
+        [`${key}Goal`, sum([volume, -ofStore(about.storeId, key, goal)])],
+        [`${key}CompareWithLastYearCycle`, yearly],
+        [`${key}CompareWithLastCycle`, monthly],
+      ]
+    }),
   ),
   resultAnalysisAndSuggestedConfVo: analysisOf(about, month),
 }))
@@ -164,7 +177,7 @@ answer(sixIndicatorVerifyConsumePage, query =>
   ),
 )
 
-const parameter = { storeId: FIRST, date: today(), indicatorRealTimeValue: 186420.5 }
+const parameter = { storeId: FIRST, date: today(), indicatorRealTimeValue: 147288.5 }
 export const visits: Visits = {
   'pages/sixIndicators/sixIndicators': {},
   'pages/sixIndicators/passengerFlow': { query: { parameter } },

@@ -18,7 +18,6 @@ import {
   getVerifyDistributionVerifyWay,
 } from '@/common/net/generalApi'
 import type { DashboardListQuery, DashboardQuery, PartFigure } from '@/common/net/records/storeDashboard'
-import { $day } from '@/common/utils/day'
 import { rounded, times } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { services } from '../catalogue/items'
@@ -28,8 +27,11 @@ import { found, isActive, isNew } from '../member/memberLists'
 import type { SampleMember } from '../member/members'
 import { me } from '../staff/people'
 import { dictionaries } from '../store/dictionaries'
+import { ago } from '../store/openingHours'
 import { payModes } from '../store/settings'
 import { stores } from '../store/stores'
+import { asSeen, type SomeFigures, shareOfTime } from './companyFigures'
+import { since } from './sinceOpening'
 
 /** What a store's dashboard adds to the company's figures: who is behind them, and what they are made of. */
 
@@ -60,10 +62,7 @@ export const customerOf = ({ id, avatar, name, mobilePhone, originName, storeId 
 /** By status: 1 those who came, 0 those who didn't. */
 export const isAskedFor = ({ id }: SampleMember, { status = 2 }: DashboardListQuery) =>
   same(status, 2) || same(status, id % 2)
-export const arrivedOf = ({ id }: SampleMember) =>
-  $day()
-    .subtract((id % 17) * 25, 'hour')
-    .format('YYYY-MM-DD HH:mm:ss')
+export const arrivedOf = ({ id }: SampleMember) => ago((id % 17) * 25)
 
 /** Those with most come first. */
 const amountAt = (at: number) => rounded(12680 * 0.8 ** at)
@@ -125,19 +124,17 @@ answer(
   people(asListed, member => !isActive(member)),
 )
 
-const shares = { day: 0.04, week: 0.25, month: 1, year: 11, '': 0.6 }
-const countIn =
-  ({ dateType = '' }: Pick<DashboardQuery, 'dateType'>) =>
-  (ofMonth: number) =>
-    Math.round(ofMonth * shares[dateType])
+const countIn = (query: SomeFigures) => (ofMonth: number) => Math.round(ofMonth * shareOfTime(query))
 
-answer(getOrderTypeTotalStatistics, query => {
+/** How many orders a store has, by their kinds. */
+export function ordersIn(query: SomeFigures) {
   const count = countIn(query)
+  const { orders } = since(query)
   const parts = {
-    cardCurrentTotal: count(42),
-    serviceCurrentTotal: count(96),
-    goodsCurrentTotal: count(31),
-    rechargeCurrentTotal: count(17),
+    cardCurrentTotal: count(42) + orders('card'),
+    serviceCurrentTotal: count(96) + orders('service', 'booking'),
+    goodsCurrentTotal: count(31) + orders('goods'),
+    rechargeCurrentTotal: count(17) + orders('recharge'),
   }
   return {
     ...parts,
@@ -150,18 +147,21 @@ answer(getOrderTypeTotalStatistics, query => {
     refundCurrentTotal: count(2),
     refundCurrentCompareRefundLast: 0,
   }
-})
-answer(getCustomerSituationStatisticsTwo, query => {
+}
+answer(getOrderTypeTotalStatistics, asSeen(ordersIn))
+
+export function customersIn(query: SomeFigures) {
   const count = countIn(query)
   return {
-    currentNewCustomerTotal: count(2),
+    currentNewCustomerTotal: count(2) + since(query).customers,
     compareNewCustomerTotal: count(1),
     currentStoreArrivalCustomerTotal: count(318),
     compareStoreArrivalCustomerTotal: count(-12),
     currentAverageRevenue: 452.48,
     compareAverageRevenue: -8.2,
   }
-})
+}
+answer(getCustomerSituationStatisticsTwo, asSeen(customersIn))
 
 /** The first has most. */
 const parts = (labels: PartFigure['label'][], most: number) => (query: DashboardQuery) =>

@@ -13,7 +13,7 @@ import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
 import { orders, type SampleOrder } from '../order/orders'
 import { stores } from '../store/stores'
-import { revenueBy, type SomeFigures } from './companyFigures'
+import { givenIn, revenueBy, type SomeFigures } from './companyFigures'
 
 /** What the figures of the company's stores are made of: store by store, then order by order. */
 
@@ -107,18 +107,17 @@ answer(getAverageStorePage, query => {
   )
 })
 
-const gifts = (query: SomeFigures) => {
-  const all = revenueBy('', query)
-  const [card, coupon, recharge] = [rounded(all * 0.02), rounded(all * 0.01), rounded(all * 0.015)] as const
-  return { all: sum([card, coupon, recharge]), card, coupon, recharge }
-}
 const giftsOf = (query: SomeFigures) =>
   stores.rows
     .filter(({ id }) => !query.storeId || `${id}` === `${query.storeId}`)
     .map(({ id: storeId, name: storeName, storeLogo }) => {
-      const { all, card, coupon, recharge } = gifts({ ...query, storeId })
-      const parts = { giveCardAmount: card, giveCouponAmount: coupon, giveRechargeAmount: recharge }
-      return { storeId, storeName, storeLogo, giveAllAmount: all, ...parts }
+      const { allSendAmount: giveAllAmount, ...given } = givenIn({ ...query, storeId })
+      const parts = {
+        giveCardAmount: given.sendTreatmentCardAmount,
+        giveCouponAmount: given.sendCouponAmount,
+        giveRechargeAmount: given.sendRechargeAmount,
+      }
+      return { storeId, storeName, storeLogo, giveAllAmount, ...parts }
     })
 
 answer(getGivePage, query => paged(giftsOf(query as SomeFigures), query))

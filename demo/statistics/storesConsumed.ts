@@ -11,6 +11,7 @@ import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
 import { members } from '../member/members'
 import { orders, type SampleOrder } from '../order/orders'
+import { ago, whileOpen } from '../store/openingHours'
 import { stores } from '../store/stores'
 import { consumedIn, type SomeFigures, unusedIn } from './companyFigures'
 
@@ -106,7 +107,7 @@ function consumedOf(kind: Kind, query: SomeFigures): ConsumeRecord[] {
   const apart = Object.keys(kinds).indexOf(kind) * 3 + Number(query.storeId) * 7
   return partsOf(amount, many).map((part, at) => {
     const time = last.subtract((minutes * (at + (apart % 10) / 10)) / many + (apart % 60), 'minute')
-    return recordOf(nth(sold, at + apart), kind, part, at + apart, time.format('YYYY-MM-DD HH:mm:ss'))
+    return recordOf(nth(sold, at + apart), kind, part, at + apart, whileOpen(time).format('YYYY-MM-DD HH:mm:ss'))
   })
 }
 
@@ -145,10 +146,7 @@ function unusedOf(kind: Exclude<UnusedKind, ''>, storeId: SomeFigures['storeId']
     give: [all.sendNotConsumeAmount, Math.ceil(all.sendNotConsumeAmount / 180)] as [number, number],
     coupon: [0, all.couponNotConsumeCount] as [number, number],
   }[kind]
-  const time = (at: number) =>
-    $day()
-      .subtract(at * 7, 'hour')
-      .format('YYYY-MM-DD HH:mm:ss')
+  const time = (at: number) => ago(at * 7)
   return partsOf(amount, many).map((left, at) => {
     const itemType = kind === 'give' ? ['service', 'card'][at % 2]! : kind
     if (kind === 'coupon')

@@ -20,6 +20,7 @@ import { members } from '../member/members'
 import { orders, type SampleOrder } from '../order/orders'
 import water from '../pictures/water.svg?inline'
 import { me } from '../staff/people'
+import { ago as hoursAgo } from '../store/openingHours'
 import { consumptions } from '../verify/consumptions'
 import { targetOf } from './companyFigures'
 import { consumedBy, storesConsumed } from './storesConsumed'
@@ -123,7 +124,6 @@ const customerOf = (id: Id) => {
   const { nickname, mobilePhone } = members.find(id) ?? {}
   return { customerId: id, customerName: nickname, customerPhone: mobilePhone, storeName: '花间美肤西湖店' }
 }
-const hoursAgo = (hours: number) => $day().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss')
 
 /** Coupons that customers used with this technician, and what they were given. */
 const usedCoupons = (): ConsumeRecord[] =>

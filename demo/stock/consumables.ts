@@ -16,8 +16,7 @@ import water from '../pictures/water.svg?inline'
 
 /** What the company uses up: its treatments, its devices and its stores' stock all name these. */
 
-/** Two of one name. */
-const categories = ['护理用品', '一次性用品', '精油', '一次性用品'].map((name, at) => ({ id: 71 + at, name }))
+const categories = ['护理用品', '一次性用品', '精油', '仪器配件'].map((name, at) => ({ id: 71 + at, name }))
 const categoryOf = (name: string) => categories[/一次性|棉|巾|纸/.test(name) ? 1 : /油|露/.test(name) ? 2 : 0]!
 
 const names = [

@@ -11,16 +11,15 @@ import {
   goodsStoreSave,
 } from '@/common/net/generalApi'
 import type { StoreBaseData } from '@/common/net/records/store'
-import { $day } from '@/common/utils/day'
-import { sum } from '@/common/utils/money'
+import { rounded, sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { services } from '../catalogue/items'
 import { devices } from '../device/devices'
 import type { Visits } from '../kit'
 import { answer, listed, newId, paged, refuse, sample } from '../kit/server'
-import { orders } from '../order/orders'
 import { accounts } from '../staff/people'
 import { roles } from '../staff/roles'
+import { takings } from '../statistics/companyFigures'
 import { codeOf, JUST_SIGNED, type SampleStore, stores, storeTypes } from './stores'
 
 /** What the company keeps of its stores, and how it opens, changes and closes them. */
@@ -68,34 +67,32 @@ answer(getGoodsStoreList, ({ managementType, keywords, ...query }) =>
 )
 
 answer(getOrderCount, code => {
-  const all = orders.rows.filter(({ storeId }) => `0,12,${storeId},`.startsWith(`${code},`))
-  const today = all.filter(({ createTime }) => createTime?.startsWith($day().format('YYYY-MM-DD')))
-  const turnover = (some: typeof all) => sum(some.map(({ payPrice }) => payPrice))
-  return {
-    todayTurnover: turnover(today),
-    allTurnover: turnover(all),
-    todayOrderNum: today.length,
-    orderNum: all.length,
-  }
+  const { todayAmount: todayTurnover, sumAmount: allTurnover } = takings(code)
+  const ordersFor = (turnover: number) => Math.ceil(turnover / 452.48)
+  return { todayTurnover, allTurnover, todayOrderNum: ordersFor(todayTurnover), orderNum: ordersFor(allTurnover) }
 })
 answer(getStoreGoodsCount, () => ({ storeGoodNum: services.rows.filter(({ isDeleted }) => !isDeleted).length }))
 
 answer(getStoreBaseData, ({ storeId }) => baseData.value[storeId] ?? null)
-answer(getStoreStatistics, ({ storeId }) => ({
-  allCustomerCount: 1286,
-  todayNewCustomerCount: 4,
-  todayNewVisitCustomerCount: 9,
-  goodsOrderCount: 342,
-  rechargeOrderCount: 118,
-  serviceOrderCount: 2674,
-  treatmentOrderCount: 406,
-  allIncome: 3862450.5,
-  goodsIncome: 268400,
-  rechargeIncome: 1180000,
-  serviceIncome: 1436050.5,
-  treatmentIncome: 978000,
-  devicesTotal: devices.rows.filter(one => same(one.storeId, storeId)).length,
-}))
+answer(getStoreStatistics, ({ storeId }) => {
+  const allIncome = takings(`${storeId}`).sumAmount
+  const [goodsIncome, rechargeIncome, treatmentIncome] = [0.11, 0.19, 0.32].map(share => rounded(allIncome * share))
+  return {
+    allCustomerCount: 1286,
+    todayNewCustomerCount: 4,
+    todayNewVisitCustomerCount: 9,
+    goodsOrderCount: 342,
+    rechargeOrderCount: 118,
+    serviceOrderCount: 2674,
+    treatmentOrderCount: 406,
+    allIncome,
+    goodsIncome,
+    rechargeIncome,
+    treatmentIncome,
+    serviceIncome: sum([allIncome, -goodsIncome!, -rechargeIncome!, -treatmentIncome!]),
+    devicesTotal: devices.rows.filter(one => same(one.storeId, storeId)).length,
+  }
+})
 
 answer(goodsStoreSave, ({ baseData: { id: baseId, ...counts }, baseInformation }) => {
   const { id, detailUrl, region, ...facts } = baseInformation

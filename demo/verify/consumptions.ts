@@ -1,7 +1,7 @@
 import type { Id } from '@/common/net/records/common'
 import type { Reward } from '@/common/net/records/gift'
 import type { VerifyConsume, VerifyItem, VerifyLineCmd } from '@/common/net/records/verify'
-import { $day, now } from '@/common/utils/day'
+import { now } from '@/common/utils/day'
 import { listOf } from '@/common/utils/listOf'
 import { type Money, sum, times } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
@@ -14,6 +14,7 @@ import { members } from '../member/members'
 import { faces, orders } from '../order/orders'
 import signature from '../pictures/signature.svg?inline'
 import { accounts, me } from '../staff/people'
+import { ago } from '../store/openingHours'
 import { stores } from '../store/stores'
 
 /** What stores have served. Those of an order are its own records, too. */
@@ -76,7 +77,6 @@ export function recordOf(entered: Entered): Omit<VerifyConsume, 'id'> {
   }
 }
 
-const ago = (hours: number) => $day().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss')
 const zhou = (serviceFee: Money) => ({ techId: 3002, serviceFee })
 const chen = (serviceFee: Money) => ({ techId: 3102, serviceFee })
 
