@@ -6,11 +6,11 @@ test('return visits are planned for ten members, and what comes out of one in th
   const world = randomUUID()
   const store = await start({ as: 'companyAdmin', route: 'pages/reviewManagement/reviewManagement', world })
   const title = '新年护理 & 100% #1'
-  const others = Array.from({ length: 8 }, (_, at) => `会员${at + 11}`)
+  const others = '曹慧敏 彭思远 曾可欣 萧语嫣 田甜 董淑芬 潘晓岚 袁梦洁'.split(' ')
   await store.tap('新建回访任务')
   await store.type('请输入回访标题', title)
   await store.tap('请选择被回访人', '林晓燕', '何丽华', ...others, '确定')
-  await store.see('林晓燕、何丽华、会员11、')
+  await store.see('林晓燕、何丽华、曹慧敏、')
   await store.tap('请选择回访截止时间', '确定', '护理后回访')
   await store.type('请输入任务回访描述', '问问皮肤还干不干')
   await store.tap('确定')

@@ -14,18 +14,21 @@ import type { LabelItemQuery } from '@/common/net/records/labelAnalysis'
 const december = { beginDate: '2026-12-01 00:00:00', endDate: '2026-12-31 23:59:59' }
 
 test.each([
-  ['projectAnalysis', '项目分析', getProjectAnalysisStatus, { ...december, storeId: 34 }],
-  ['projectCardAnalysis', '卡项分析', getProjectCardAnalysisStatus, december],
-])('%s shows what each label has come to, and leads to what that is made of', async (folder, title, labels, asked) => {
-  const page = await open(`pages/${folder}/index`)
-  expect(page.text).toContain(`${title}月份筛选2026年12月引流销售金额¥ 4302.4消耗金额`)
-  expect(bodiesOf(labels)).toEqual([asked])
-  await page.tap('未消耗项目数')
-  expect([page.route, page.query]).toEqual([
-    `pages/${folder}/components/notConsumptionAmountDetail`,
-    { time: '2026-12-22', topDataItemViewType: '4', serviceTagCode: 'L1', title: '引流-未消耗项目数' },
-  ])
-})
+  ['projectAnalysis', '项目分析', '4302.4', getProjectAnalysisStatus, { ...december, storeId: 34 }],
+  ['projectCardAnalysis', '卡项分析', '29222.1', getProjectCardAnalysisStatus, december],
+])(
+  '%s shows what each label has come to, and leads to what that is made of',
+  async (folder, title, sold, labels, asked) => {
+    const page = await open(`pages/${folder}/index`)
+    expect(page.text).toContain(`${title}月份筛选2026年12月引流销售金额¥ ${sold}消耗金额`)
+    expect(bodiesOf(labels)).toEqual([asked])
+    await page.tap('未消耗项目数')
+    expect([page.route, page.query]).toEqual([
+      `pages/${folder}/components/notConsumptionAmountDetail`,
+      { time: '2026-12-22', topDataItemViewType: '4', serviceTagCode: 'L1', title: '引流-未消耗项目数' },
+    ])
+  },
+)
 
 test('another month has its own labels or none, and a refusal leaves nothing of the old one', async () => {
   const page = await open('pages/projectAnalysis/index')
@@ -44,14 +47,14 @@ test('another month has its own labels or none, and a refusal leaves nothing of 
 
 const tags = { ...december, keyword: '' }
 test.each([
-  ['projectAnalysis', getSerivecStautsDetails, 'serviceTagCode'],
-  ['projectCardAnalysis', getCardItemAnalysis, 'cardTagCode'],
-])('%s tells the label by its own key and narrows by one mark at a time', async (folder, items, key) => {
+  ['projectAnalysis', getSerivecStautsDetails, 'serviceTagCode', 'FW202612221426', 398],
+  ['projectCardAnalysis', getCardItemAnalysis, 'cardTagCode', 'XK202612221426', 1980],
+])('%s tells the label by its own key and narrows by one mark at a time', async (folder, items, key, code, price) => {
   const query = { time: '2026-12-22', serviceTagCode: 'L1', title: '引流-消耗金额' }
   const at = (name: string, topDataItemViewType: number) =>
     open(`pages/${folder}/components/${name}`, { ...query, topDataItemViewType })
   const page = await at('salePriceDetails', 1)
-  expect(page.text).toContain('日期：2026年12月订单编号：FW202612221426已支付林晓燕手机号：13857126604订单金额¥398')
+  expect(page.text).toContain(`日期：2026年12月订单编号：${code}已支付林晓燕手机号：13857126604订单金额¥${price}`)
   expect(sent(items)).toEqual([['1', { ...tags, topDataItemViewType: '1', [key]: 'L1' }]])
 
   await at('consumptionAmountDetail', 2)

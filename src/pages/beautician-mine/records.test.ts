@@ -12,7 +12,7 @@ const as = 'technician'
 
 test('the worksheet asks once for each week, and says so where there is no shift', async () => {
   const page = await open('pages/beautician-mine/myWorksheet/index', {}, { as })
-  expect(page.has('Mon周末加班通班09:00-21:00一')).toBe(true)
+  expect(page.has('Mon全天通班09:00-21:00一')).toBe(true)
   await page.tap('下一周')
   answer(getSchedulingList, () => null)
   await page.tap('下一周')

@@ -177,7 +177,7 @@ test('a technician’s bookings are cancelled from her list', async () => {
   expect(page.toast).toBe('取消成功！')
   expect(page.text).toContain('当前查看：周敏(1)')
   await page.tap('关闭')
-  expect(page.has('林晓燕')).toBe(false)
+  expect([page.has('未到店(2)'), page.has('未到店(3)')]).toEqual([true, false])
 })
 
 test('a list that doesn’t come shows nobody else’s bookings', async () => {

@@ -74,9 +74,9 @@ test('a company administrator sees her first store, and goes on to another one',
 test('a day shows two of its customers and how many more there are, and opens them all', async () => {
   const page = await open(calendar, { curDate: '2027-01-31', storeId: 34 })
   await page.tap('上个月')
-  expect([page.has('过生日客户数：10 个'), page.has('18赵倩会员7+ 3')]).toEqual([true, true])
-  await page.tap('18赵倩会员7+ 3')
-  expect(page.text).toContain('2026年12月18日生日客户数：5人赵倩会员7会员10会员13会员16')
+  expect([page.has('过生日客户数：10 个'), page.has('18赵倩唐雅琴+ 3')]).toEqual([true, true])
+  await page.tap('18赵倩唐雅琴+ 3')
+  expect(page.text).toContain('2026年12月18日生日客户数：5人赵倩唐雅琴邓佳宁曾可欣董淑芬')
 })
 
 test('months are stepped through by their days, and one that is refused shows nobody', async () => {
@@ -98,16 +98,20 @@ test('whoever is chosen leaves both lists, also once she is no longer marked, an
   expect(page.has('暂无搜索～')).toBe(true)
   await page.tap('清除')
   expect(page.has('暂无搜索～')).toBe(false)
-  await page.type('请输入客户姓名/昵称/电话', '会员')
+  await page.type('请输入客户姓名/昵称/电话', '1381000')
   expect(searches().at(-1)).toEqual({
-    ...{ storeId: '34', current: 1, size: 20, keyword: '会员', isFilterBirthDay: 1 },
+    ...{ storeId: '34', current: 1, size: 20, keyword: '1381000', isFilterBirthDay: 1 },
     customerNotBeIdList: [504, 507, 510, 513, 516],
   })
-  await page.tapAll('会员8', '会员9', '何丽华')
-  expect(page.ticked).toEqual(['会员8', '会员9', '何丽华'])
+  await page.tapAll('程雨薇', '郭美玲', '何丽华')
+  expect(page.ticked).toEqual(['程雨薇', '郭美玲', '何丽华'])
   expect(searches().at(-1)).toMatchObject({ size: 8, customerNotBeIdList: [508, 509, 502] })
-  await page.tap('会员9')
-  expect([page.ticked, page.has('已选：2人'), page.text.split('会员9').length]).toEqual([['会员8', '何丽华'], true, 2])
+  await page.tap('郭美玲')
+  expect([page.ticked, page.has('已选：2人'), page.text.split('郭美玲').length]).toEqual([
+    ['程雨薇', '何丽华'],
+    true,
+    2,
+  ])
 
   fail(unifySaveBatch, { msg: '系统繁忙' })
   await page.tap('确定')
@@ -120,7 +124,7 @@ test('whoever is chosen leaves both lists, also once she is no longer marked, an
   expect([page.toast, page.has('+ 5'), page.has('过生日客户数：12 个')]).toEqual(['添加成功！', true, true])
 
   await page.tap('添加2026年12月19日')
-  expect([page.ticked, page.has('已选：0人'), page.has('会员8')]).toEqual([[], true, false])
+  expect([page.ticked, page.has('已选：0人'), page.has('程雨薇')]).toEqual([[], true, false])
 })
 
 test('grades add up in the middle of their ring; what is missing is 0 among new customers only', async () => {

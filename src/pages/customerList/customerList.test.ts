@@ -21,7 +21,7 @@ test('customers chosen on several pages and in searches are handed to another te
   const page = await openList()
   await select(page, '林晓燕')
   await page.scrollDown()
-  await page.tap('选择会员12')
+  await page.tap('选择彭思远')
   await page.type('输入客户姓名/昵称/电话', '赵倩')
   await page.tap('搜索')
   await page.tap('选择赵倩')

@@ -55,7 +55,7 @@ test('the target of the month, the week and the day', async () => {
 
 test('business figures by tab and period', async () => {
   const page = await home(['operatorHomeBusinessData'])
-  expect(page.text).toContain('营收金额(元) ¥822,360.50较上月+48,210.00 今日24670.82｜较昨日-4821.00')
+  expect(page.text).toContain('营收金额(元) ¥822,360.50较上月+48,210.00 今日27960.26｜较昨日+1639.14')
   await page.tapAll('本年', '自定义', '确定')
   expect(page.has('数据日期：2026年12月22日-2026年12月22日')).toBe(true)
   expect([page.has('较昨日'), page.has('较上')]).toEqual([true, false])

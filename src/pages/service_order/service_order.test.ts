@@ -29,7 +29,7 @@ test('marks go out in the order of the list, each group under its own key, and n
   expect(lists()).toEqual([{ orderType: 'service', companyId: '34', keyword: '', pageNum: '1' }])
   await page.tapAll('筛选', '已退款', '未支付', ['抖音', 0], '微信', '线上订单', '确定')
   expect(lists().at(-1)).toMatchObject({ multiStatusList: '0,3', payModeMulti: 'wx,douyin', handleMethodMulti: '0' })
-  await page.type('订单编号/会员名称/会员电话', '会员7')
+  await page.type('订单编号/会员名称/会员电话', '唐雅琴')
   await page.tap('搜索')
   expect([lists().at(-1)!.multiStatusList, page.text.match(/订单编号/g)]).toEqual(['0,3', ['订单编号']])
   await page.tapAll('筛选', '重置', '关闭')

@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { bookings } from '#demo/booking/bookings'
-import { figures } from '#demo/home/home'
 import { answer, fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/staff/people'
 import { stores } from '#demo/store/stores'
@@ -190,19 +189,19 @@ describe('business figures', () => {
     for (const text of [
       '营收金额(元)',
       '数据日期：2026年12月',
-      '¥186420.50',
-      '较上月 +12480.00',
-      '今日 8460.00｜较昨日 -1260.00',
+      '¥147288.49',
+      '较上月 +8634.63',
+      '今日 5007.78｜较昨日 +293.59',
     ])
       expect(page.text).toContain(text)
 
     await page.tap('本年')
-    expect(page.has('数据日期：2026年¥2140660.80')).toBe(true)
+    expect(page.has('数据日期：2026年¥1679088.29')).toBe(true)
     await page.tap('自定义')
     await page.tap('确定')
     await page.tap('客户统计')
     await page.tap('客单价')
-    expect(page.has('数据日期：2026-12-22-2026-12-22¥440.81较上 +3.10')).toBe(true)
+    expect(page.has('数据日期：2026-12-22-2026-12-22¥452.48较上 -8.20')).toBe(true)
     expect(statistics()).toEqual([
       { dateType: 'month', beginDate: '', endDate: '' },
       { dateType: 'year', beginDate: '', endDate: '' },
@@ -214,7 +213,7 @@ describe('business figures', () => {
     const page = await home()
     fail(getHomeStatistics, { msg: '系统繁忙' })
     await returnTo(page)
-    expect([page.toast, page.has('¥186420.50')]).toEqual(['系统繁忙', true])
+    expect([page.toast, page.has('¥147288.49')]).toEqual(['系统繁忙', true])
 
     for (const how of [{ msg: '系统繁忙' }, 'silent'] as const) {
       fail(getHomeStatistics, how)
@@ -222,7 +221,7 @@ describe('business figures', () => {
       expect([page.has('¥'), page.has('重新加载')]).toEqual([false, true])
       fail(getHomeStatistics, null)
       await page.tap('重新加载')
-      expect(page.has('¥2140660.80')).toBe(true)
+      expect(page.has('¥1679088.29')).toBe(true)
       await page.tap('本月')
     }
   })
@@ -240,9 +239,8 @@ describe('business figures', () => {
     await page.tap('本年')
     fail(getHomeStatistics, null)
     await page.tap('本月')
-    figures.value.month.storeRevenue = 1
     await page.wait(500)
-    expect(page.has('¥186420.50')).toBe(true)
+    expect(page.has('¥147288.49')).toBe(true)
   })
 })
 

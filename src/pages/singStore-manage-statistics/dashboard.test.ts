@@ -6,10 +6,10 @@ const route = 'pages/singStore-manage-statistics/index'
 
 test('a subject, a figure and a way to split it load their own, and a tap on what is chosen loads it anew', async () => {
   const page = await open(route)
-  expect(page.text).toMatch(/营收趋势总营收822360.5.*总营收收起营收明细· 比上月上升了48210元林晓燕13857126604¥12680/)
+  expect(page.text).toMatch(/营收趋势总营收147288.49.*总营收收起营收明细· 比上月上升了8634.63元林晓燕13857126604¥12680/)
   expect(page.text).toMatch(/订单分布情况.*订单来源订单金额较上月门店/)
 
-  await page.tapAll('商品86420.5', '商品86420.5', '按支付方式', '本月', '营收')
+  await page.tapAll('商品15478.31', '商品15478.31', '按支付方式', '本月', '营收')
   const figures = bodiesOf(net.getRevenueAllMemberV2).map(({ viewType }) => viewType)
   expect(figures).toEqual(['', 'goods', 'goods', 'goods', 'goods'])
   // the subject begins at its first way again, a period keeps it
@@ -66,7 +66,7 @@ test.each([{ msg: '系统繁忙' }, { sends: 'data null' }] as const)(
     const page = await open(route)
     fail(net.getRevenueStatistics, failure)
     await page.tap('本年')
-    expect([page.has('822360.5'), page.has('林晓燕'), page.has('较上年')]).toEqual([false, false, true])
+    expect([page.has('147288.49'), page.has('林晓燕'), page.has('较上年')]).toEqual([false, false, true])
     expect(sent(net.getRevenueAllMemberV2).length).toBe(1)
   },
 )

@@ -34,7 +34,7 @@ test('one day of a technician is changed, and the whole board goes back with it'
 test('taking the last shift away asks first; refused, the choice is still there', async () => {
   const page = await openBoard()
   fail(editSchedulingBoard, { msg: '系统繁忙' })
-  await page.tapAll('周敏 12-24', '周末加班通班', '确认排班')
+  await page.tapAll('周敏 12-24', '全天通班', '确认排班')
   expect(page.has('如果你不选择班次并保存，美容师原本的排班安排就会被移除。')).toBe(true)
   await page.tapAll('取消', '确认排班', '确定')
   expect([sent(editSchedulingBoard).length, page.toast, page.ticked]).toEqual([1, '系统繁忙', []])

@@ -38,6 +38,7 @@ export function useVerifying() {
       return !edits && !bookingId && Boolean(isFilled)
     },
     form: () => draftOf(entry.value),
+    entered: () => entry.value,
   })
   const left = edits || form.value.bookingId ? undefined : draft.take()
   if (left) entry.value = drafted(left)

@@ -68,7 +68,7 @@ test('a consumable says what it lacks, one after the other; neither a failed pic
   expect(said).toEqual(['请输入耗材名称', '请输入耗材使用次数', '请选择类型', '请选择耗材主图'])
 
   phone.choosePictures.mockResolvedValue([picture('a.png'), picture('b.png')])
-  const answers = ['{"code":0,"data":{"link":"https://f/a.png"}}', '<html>', '{"code":0,"data":{}}']
+  const answers = ['{"code":500,"data":{"link":"https://f/a.png"}}', '<html>', '{"code":0,"data":{}}']
   for (const text of answers) {
     phone.upload.mockResolvedValueOnce(text)
     await page.tap('耗材主图')

@@ -141,7 +141,7 @@ test('the details show figures as they come, and lead on with the store’s id',
   expect(page.has('营收总金额0')).toBe(true)
   fail(getStoreStatistics, null)
   await page.tap('重新加载')
-  expect(page.has('营收总金额3862450.5')).toBe(true)
+  expect(page.has('营收总金额3861903.07')).toBe(true)
   await page.tap('收起')
   expect([page.has('店铺编号'), page.has('花间美肤西湖店'), page.has('浙江省-杭州市-西湖区 文三路')]).toEqual([
     false,

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
-import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
+import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import {
   adjustProbeNum,
   deviceConsumableDelete,
   deviceConsumableSave,
   getConsumeUseRecords,
   getDeviceAdjustList,
+  getDeviceOperationData,
   getDeviceRunRecordList,
   getDeviceUnitsBusinessConfigGroup,
   getProductDeviceNumRecord,
@@ -176,4 +177,18 @@ test('records keep their filters for the next opening, but not what was searched
 
   await page.tap('使用记录', 1)
   expect(last(getConsumeUseRecords)).toEqual({ current: '1', size: '10', deviceIds: '4600', consName: '' })
+})
+
+test('messages of a device that read the same all stand there, and then nothing offers more', async () => {
+  const message = { createTime: '2026-12-22 09:00:00', operationData: '' }
+  answer(getDeviceOperationData, ({ current }) => ({
+    records: Array(Number(current) === 1 ? 3 : 1).fill(message),
+    total: 4,
+  }))
+  const page = await show()
+  const counted = () => [page.text.split('上报时间').length - 1, page.text.split('查看更多>>').length - 1]
+  const [, links] = counted()
+  expect(counted()).toEqual([3, links])
+  await page.tap('查看更多>>', links! - 1)
+  expect(counted()).toEqual([4, links! - 1])
 })

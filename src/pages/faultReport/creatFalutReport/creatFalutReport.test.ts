@@ -51,14 +51,15 @@ test('the page waits for the last picture, and only then says that one is missin
   phone.choosePictures.mockResolvedValue([1, 2, 3, 4, 5, 6, 7].map(name => picture(`${name}.png`)))
   await page.tapAll('添加图片视频', '图片')
   const store = async (at: number, data: object) => {
-    answers[at]!(JSON.stringify({ code: 0, data }))
+    // an address is enough, whatever the code
+    answers[at]!(JSON.stringify({ code: at, data }))
     await page.settle()
   }
   await store(0, {})
   for (const at of [1, 2, 3, 4]) await store(at, { link: `https://files.test/${at}.png`, advType: 'image' })
   expect([answers.length, feedback.loading, feedback.toast]).toEqual([6, { text: '上传资源中...', mask: true }, null])
   await store(5, { link: 'https://files.test/5.png', advType: 'image' })
-  expect([feedback.loading, page.toast]).toEqual([null, '网络开小差啦，请稍后再试'])
+  expect([feedback.loading, page.toast]).toEqual([null, '上传失败'])
 
   phone.upload.mockRejectedValueOnce(new Error('no network'))
   await page.tapAll('添加图片视频', '图片')

@@ -28,7 +28,7 @@ async function search(page: Screen, hint: string, text: string) {
 
 test('a chosen figure survives another period, and its rows are asked for by it', async () => {
   const page = await open(index)
-  expect(page.has('比上月上升了 48210元')).toBe(true)
+  expect(page.has('比上月上升了 8634.63元')).toBe(true)
   await page.tap('购买项目卡')
   await page.tapAll('自定义', '周', '15', '确认筛选')
   expect([page.has('2026年12月13日~2026年12月19日'), page.has('比上')]).toEqual([true, false])
@@ -48,7 +48,7 @@ test('a tap on what is chosen already loads it anew: the period with its rows, a
   const asked = () => [sent(revenueStatistics).length, sent(billVerifyPage).length]
   await page.tap('本月')
   expect(asked()).toEqual([2, 2])
-  await page.tap('总营收822360.5')
+  await page.tap('总营收147288.49')
   expect(asked()).toEqual([2, 3])
 })
 
@@ -105,7 +105,7 @@ test('a refused period leaves neither figures nor rows of the one before', async
   const page = await open(index)
   fail(revenueStatistics, { msg: '系统繁忙' })
   await page.tap('本年')
-  expect([page.toast, page.has('822360.5'), page.has('花间美肤西湖店')]).toEqual(['系统繁忙', false, false])
+  expect([page.toast, page.has('147288.49'), page.has('花间美肤西湖店')]).toEqual(['系统繁忙', false, false])
   fail(revenueStatistics, null)
   await page.tap('重新加载')
   expect(page.has('花间美肤西湖店')).toBe(true)

@@ -36,7 +36,7 @@ test('a member chosen on the first page stays chosen when the form’s old one c
   const page = await open(route, { memberId: 525 })
   await page.tap('林晓燕')
   await page.scrollDown()
-  expect(page.has('会员25')).toBe(true)
+  expect(page.has('吕芳菲')).toBe(true)
   await page.tap('确定')
   expect(page.handedBack[0]?.[1]).toMatchObject({ nickname: '林晓燕' })
 })

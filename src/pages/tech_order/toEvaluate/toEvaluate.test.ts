@@ -85,3 +85,13 @@ test('who the member is stands beside the order', async () => {
   const page = await open(route, about, { as: 'technician' })
   expect(page.has('客户名称：林晓燕联系方式：13800138000')).toBe(true)
 })
+
+test('without the server’s ok nothing is saved, whatever the code', async () => {
+  answer(addAppriseRecord, () => null)
+  const page = await open(route, about, { as: 'technician' })
+  await page.type('请输入评价描述', '手法要轻')
+  await page.tap('确定')
+  expect(page.toast).toBe('提交失败')
+  await page.wait(2000)
+  expect([page.route, page.field('请输入评价描述').value]).toEqual([route, '手法要轻'])
+})
