@@ -12,6 +12,7 @@ import { pageFiles } from './build/pageFiles.ts'
 import { rpx } from './build/rpx.ts'
 import { settings } from './build/settings.ts'
 import { standIn } from './build/standIn.ts'
+import { tightTexts } from './build/tightTexts.ts'
 
 // sample data is made in the app's own time zone, wherever the checks run
 process.env.TZ ??= 'Asia/Shanghai'
@@ -25,7 +26,7 @@ export default defineConfig(({ mode }) => ({
   envDir: at(mode === 'production' ? '.' : 'demo'),
   plugins: [
     settings(),
-    vue({ template: { compilerOptions: { nodeTransforms: [drawIcons] } } }),
+    vue({ template: { compilerOptions: { nodeTransforms: [drawIcons, tightTexts] } } }),
     smallIcons(),
     icons(),
     pageFiles(at('src/pages')),

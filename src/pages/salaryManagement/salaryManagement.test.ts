@@ -131,7 +131,7 @@ test('consumptions are narrowed by several marks at once and tell what they come
   answer(verifyConsumeList, () => ({ records: consumptions as never, total: 2 }))
   const { text } = await open(SERVED, { ...person, memberId: 501 })
   expect(bodiesOf(verifyConsumeList).at(-1)).toEqual({ ...all, memberId: 501 })
-  expect(text).toContain('眼周护理 消耗金额：¥0.10 x1 十次卡 消耗金额：¥1,235.20 x2 试做 消耗金额：¥0.00 x1')
+  expect(text).toContain('眼周护理消耗金额：¥0.10 x1 十次卡消耗金额：¥1,235.20 x2 试做消耗金额：¥0.00 x1')
   expect(text).toContain('共3项，合计消耗总金额：¥1235.3手工费｜20元')
   expect(text).toContain('共0项，合计消耗总金额：¥0.00手工费｜-元')
 })
@@ -163,10 +163,10 @@ test('an order tells what was sold, what was paid and what the person has of it'
   answer(getOrderList, () => ({ records: records as Order[], total: 4 }))
   const { text } = await open(ORDERS, person)
   for (const told of [
-    '项目卡 十次卡 套卡¥980x1总价格：¥980，实付：¥980提成｜0.00元个人业绩｜0.00元',
-    '项目卡 十次卡 时卡¥980x1总价格：¥0.00，实付：¥800.5提成｜元个人业绩｜元',
-    '服务项目 十次卡 面部护理¥980x1总价格：¥0.00，实付：¥0.00提成｜24元个人业绩｜796.5元',
-    '余额充值 充值¥500 ｜ 赠送¥20.50总价格：¥500，',
+    '项目卡 十次卡套卡¥980x1总价格：¥980，实付：¥980提成｜0.00元个人业绩｜0.00元',
+    '项目卡 十次卡时卡¥980x1总价格：¥0.00，实付：¥800.5提成｜元个人业绩｜元',
+    '服务项目 十次卡面部护理¥980x1总价格：¥0.00，实付：¥0.00提成｜24元个人业绩｜796.5元',
+    '余额充值充值¥500 ｜ 赠送¥20.50总价格：¥500，',
   ])
     expect(text).toContain(told)
 })
