@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
 import type { Component } from 'vue'
+import { editSuitPrice } from '@/common/net/orderApi'
 import { findPage } from '@/others'
 import { definePages } from '@/shell'
 import { openHolder } from '../kit/holder'
-import { open } from '../kit/testing'
+import { fail, open } from '../kit/testing'
 
 const pages = import.meta.glob<{ default: Component }>('./*.vue')
 
@@ -39,4 +40,16 @@ test('an order’s form gets each choice by its name, and each picker knows what
   expect(page.text).toMatch('2026-12-23 9:00')
   expect(page.text).toMatch('商品植萃氨基酸洁面乳 x1')
   expect(page.text).toMatch('销售人周敏，占60%、陈思雨，占40%')
+})
+
+test('a popup saves what it edits, and the list below it tells the new price', async () => {
+  const page = await openHolder((await pages['./saves.vue']!()).default, 'companyAdmin')
+  await page.tap('¥')
+  await page.type('价格', '88')
+  fail(editSuitPrice, { msg: '价格过低' })
+  await page.tap('确定')
+  expect([page.toast, page.field('价格').value]).toEqual(['价格过低', '88'])
+  fail(editSuitPrice, null)
+  await page.tap('确定')
+  expect([page.toast, page.has('调价 ¥88')]).toEqual(['修改成功', true])
 })
