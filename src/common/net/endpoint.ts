@@ -107,13 +107,13 @@ export function confirmedBy<Sent, Data>(
   async function call(...sent: Arguments<Sent>): Promise<ApiReply<Data>> {
     const reply = await endpoint(...sent)
     const { code, ok, statusCode, data } = reply
-    if (code === '' && (ok ?? statusCode ?? data) == null) return reply
+    const saysAnything = code !== '' || [ok, statusCode, data].some(told => told != null)
+    if (!saysAnything) return reply
     if (isDone(reply)) return { ...reply, code: 0 }
     // what such a reply says beside a code of success is no reason
     return succeeded(reply) ? { code: 'refused' } : { ...reply, code: code || 'refused' }
   }
-  const { method, service, path } = endpoint
-  return Object.assign(call, { method, service, path })
+  return Object.assign(call, endpoint)
 }
 
 /**

@@ -207,6 +207,7 @@ test('a reload asks for all pages that stand there, and swaps them at once', asy
 test.each([
   ['came', 'xabcdef', 'x a b c d e f'],
   ['went', 'bcdef', 'b c d e f'],
+  ['moved to the end', 'bcdefa', 'b c d e f a'],
 ])('a row that %s while the list is read leaves no doubles and no gaps', async (_, now, shown) => {
   const known = people('abcdefx')
   const { server, ask } = serverOf(people('abcdef'))
@@ -215,8 +216,7 @@ test.each([
   reachEnd()
   await drained()
   server.all = [...now].map(name => known.find(one => one.name === name)!)
-  reachEnd()
-  await drained()
+  await scrollTwice()
   expect(rows(wrapper)).toBe(shown)
 })
 
@@ -267,6 +267,46 @@ test('where the server tells no total, a row that was pushed on stands there onc
   server.all = [{ id: 9, name: 'x' }, ...server.all]
   await scrollTwice()
   expect(rows(wrapper)).toBe('x a b c d')
+})
+
+test('a row that comes on a server that knows no pages doubles nothing', async () => {
+  let all = people('abc')
+  const wrapper = listOfPeople(async () => ({ code: 0, data: all }))
+  await drained()
+  all = [{ id: 9, name: 'x' }, ...all]
+  await scrollTwice()
+  expect(rows(wrapper)).toBe('x a b c')
+})
+
+test('a list that is read to its end loads anew also where the server has nothing to say of its last page', async () => {
+  const { server, ask } = serverOf(people('abcd'), false)
+  const wrapper = listOfPeople(async page => (page > 2 ? { code: 0, data: null } : ask(page, '')))
+  await scrollTwice()
+  server.all = people('ABCD')
+  await wrapper.vm.reload()
+  await drained()
+  expect(rows(wrapper)).toBe('A B C D')
+})
+
+test('what the page takes out while others are on their way stays out, and leaves no gap', async () => {
+  const { server, ask } = serverOf(people('abcdef'), false)
+  let hold: Promise<void> | undefined
+  const wrapper = listOfPeople(async (page, keyword) => {
+    const reply = await ask(page, keyword)
+    await hold
+    return reply
+  })
+  await drained()
+  let release = () => {}
+  hold = new Promise(resolve => {
+    release = resolve
+  })
+  server.all = server.all.slice(1)
+  reachEnd()
+  wrapper.vm.rows = wrapper.vm.rows.filter(({ name }) => name !== 'a')
+  release()
+  await drained()
+  expect(rows(wrapper)).toBe('b c d e')
 })
 
 test('rows that look alike all stand there; such a list begins anew once, and then again after a search', async () => {

@@ -1,13 +1,14 @@
 /** What tells rows apart: a field, or what is made of several. */
 export type RowKey<Row> = (keyof Row & string) | ((row: Row) => unknown)
 
-const idOf = <Row>(row: Row, by: RowKey<Row>) => (typeof by === 'function' ? by(row) : row?.[by])
+/** What each row is known by: several may share it, and '' is none. */
+export const idsOf = <Row>(rows: Row[], by = 'id' as RowKey<Row>) =>
+  rows.map(row => `${(typeof by === 'function' ? by(row) : row?.[by]) ?? ''}`)
 
 /** A key for each row, its own also where rows share an id or have none. */
-export function keysOf<Row>(rows: Row[], by: RowKey<Row>): string[] {
+export function keysOf<Row>(rows: Row[], by?: RowKey<Row>): string[] {
   const times = new Map<string, number>()
-  return rows.map(row => {
-    const id = `${idOf(row, by) ?? ''}`
+  return idsOf(rows, by).map(id => {
     const nth = (times.get(id) ?? 0) + 1
     times.set(id, nth)
     return nth === 1 ? id : `${id} ${nth}`
@@ -22,7 +23,7 @@ function isSame(one: unknown, other: unknown): boolean {
 }
 
 /** The new rows, but what hasn't changed stays the very row that it was: it isn't drawn again. */
-export function renewed<Row>(rows: Row[], old: Row[], by: RowKey<Row>): Row[] {
+export function renewed<Row>(rows: Row[], old: Row[], by?: RowKey<Row>): Row[] {
   const keys = keysOf(old, by)
   const had = new Map(old.map((row, at) => [keys[at], row]))
   return keysOf(rows, by).map((key, at) => {

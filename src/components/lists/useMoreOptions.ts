@@ -9,7 +9,7 @@ export function useMoreOptions<Row>(
   optionsOf: (rows: Row[]) => Option[],
   size = 5,
 ) {
-  const { rows, state, hasMore, next } = usePages(() => ({ load: page => load(page, size), size }))
+  const { rows, state, hasMore, next } = usePages({ load: page => load(page, size), size })
   const loading = computed(() => state.value === 'loading')
   void next()
 
