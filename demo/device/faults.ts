@@ -15,6 +15,7 @@ import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, newId, paged, refuse, sample, table } from '../kit/server'
 import { me } from '../staff/people'
+import { ago, whileOpen } from '../store/openingHours'
 import { companyOf } from '../store/stores'
 import { devices, products } from './devices'
 
@@ -56,7 +57,7 @@ const faults = table<SampleFault>(() =>
       .slice(0, status + 1)
       .map(([statusDesc, remark], code) => ({
         status: code,
-        createTime: begun.add(code * 97, 'minute').format('YYYY-MM-DD HH:mm:ss'),
+        createTime: whileOpen(begun.add(code * 97, 'minute')).format('YYYY-MM-DD HH:mm:ss'),
         statusDesc,
         remark,
       }))
@@ -65,7 +66,7 @@ const faults = table<SampleFault>(() =>
       id: 9701 + at,
       status,
       deviceCode: device.deviceCode,
-      deviceName: device.deviceName ?? device.deviceAlias,
+      deviceName: device.deviceAlias ?? device.deviceName ?? device.productName,
       productImage: device.originalImage,
       faultTypeName: faults[at % faults.length]!.typeName,
       storeName: companyOf(device.storeId)?.name,
@@ -112,7 +113,7 @@ answer(addReportFailure, ({ deviceId, ...report }) => {
   faults.add({
     ...report,
     status: 0,
-    deviceName: device.deviceName ?? device.deviceAlias,
+    deviceName: device.deviceAlias ?? device.deviceName ?? device.productName,
     productImage: device.originalImage,
     storeName: companyOf(device.storeId)?.name,
     reportUserName: realName,
@@ -147,7 +148,7 @@ const messages = sample<SampleMessage[]>(() =>
     sendName,
     content,
     resources,
-    createTime: $day().subtract(at, 'hour').format('YYYY-MM-DD HH:mm:ss'),
+    createTime: ago(at),
   })),
 )
 

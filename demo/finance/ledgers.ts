@@ -12,19 +12,38 @@ import { COMPANY } from '../store/stores'
 
 const monthAgo = (months: number) => $day().subtract(months, 'month').format('YYYYMM')
 const categories = entriesOf('finance')
-const remarks = ['冬季护理套盒 12 件，客人当场付清。\n已与仓库核对，发票随货寄到。', '', '滨江店代收，次日转回总部账户']
+/** What comes in, then what goes out, time and again. */
+const usual: [subject: string, amount: string, remark: string][][] = [
+  [
+    ['sales', '4280', '冬季护理套盒 12 件，客人当场付清。\n已与仓库核对，发票随货寄到。'],
+    ['sales', '1368.5', ''],
+    ['other', '260', '滨江店代收，次日转回总部账户'],
+  ],
+  [
+    ['goods', '1280', '面膜与精华补货，已验收入库'],
+    ['other', '68.5', ''],
+    ['rent', '3200', '滨江店本月房租'],
+    ['goods', '356.25', ''],
+  ],
+]
+/** What the company had before anybody wrote it down. */
+const CAPITAL = 320000
 
 const entries = table<FinanceCmd & { id: number }>(() =>
-  Array.from({ length: 64 }, (_, at) => ({
-    id: 9901 + at,
-    amount: ['1280', '68.5', '20000', '356.25', '0'][at % 5]!,
-    createTime: monthAgo(at < 54 ? 0 : 1),
-    incomeType: at % 2 ? '1' : '0',
-    subjectId: categories[(at >> 1) % categories.length]!.id!,
-    remark: remarks[at % 3]!,
-    companyCode: `0,${COMPANY.id}`,
-    companyId: COMPANY.id,
-  })),
+  Array.from({ length: 64 }, (_, at) => {
+    const kinds = usual[at % 2]!
+    const [subject, amount, remark] = kinds[(at >> 1) % kinds.length]!
+    return {
+      id: 9901 + at,
+      amount,
+      createTime: monthAgo(at < 54 ? 0 : 1),
+      incomeType: at % 2 ? '1' : '0',
+      subjectId: `finance-${subject}`,
+      remark,
+      companyCode: `0,${COMPANY.id}`,
+      companyId: COMPANY.id,
+    }
+  }),
 )
 
 const amountOf = (incomeType: string, month = '') =>
@@ -35,7 +54,7 @@ const amountOf = (incomeType: string, month = '') =>
   )
 
 answer(getFinanceTotal, () => ({
-  allProperty: sum([amountOf('0'), -amountOf('1')]),
+  allProperty: sum([CAPITAL, amountOf('0'), -amountOf('1')]),
   currentMonthRevenue: amountOf('0', monthAgo(0)),
 }))
 answer(getFinanceList, ({ date, incomeType, subjectId, storeId, ...query }) =>

@@ -13,6 +13,7 @@ import { cards } from '../catalogue/items'
 import type { Visits } from '../kit'
 import { answer, paged, refuse } from '../kit/server'
 import { accounts } from '../staff/people'
+import { ago } from '../store/openingHours'
 import { stores } from '../store/stores'
 import { typeTexts } from './holdings'
 import { heldCards, type SampleCard, uses } from './memberCards'
@@ -39,7 +40,8 @@ function told(card: SampleCard): HeldCard {
     customerNickname: nickname,
     customerMobilePhone: mobilePhone,
     cardType: typeTexts[card.type ?? 'common'],
-    createTime: payTime || createTime,
+    // what was there from the start was bought before its first use
+    createTime: orderId ? payTime || createTime : ago(24 * (60 + (card.id % 90))),
     storeVoList: [storeId, 35, 36].map(id => ({ storeName: stores.find(id)?.name ?? '' })),
     ...(card.type === 'common'
       ? { useTotalCount: left + useCount, useCount, residueCount: left }

@@ -1,10 +1,14 @@
 import { changeConvertorFlag, getMemberDetails, getMemberGrade } from '@/common/net/generalApi'
 import { getCustomerPage, getMemberListNew } from '@/common/net/orderApi'
+import type { Id } from '@/common/net/records/common'
 import type { MemberRecord } from '@/common/net/records/memberDetail'
 import { $day } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, paged, refuse, table } from '../kit/server'
+import p1 from '../pictures/p1.svg?inline'
+import p2 from '../pictures/p2.svg?inline'
+import p3 from '../pictures/p3.svg?inline'
 import { accounts } from '../staff/people'
 import { ago as hoursAgo } from '../store/openingHours'
 
@@ -22,6 +26,8 @@ export interface SampleMember extends MemberRecord {
 }
 
 const ago = (days: number) => hoursAgo(days * 24)
+
+export const faces: Record<Id, string> = { 501: p1, 503: p3, 504: p2 }
 
 /** Five of a store on one day, the others on days of their own. */
 const bornThisMonth = (index: number) =>
@@ -143,7 +149,7 @@ export const members = table<SampleMember>(() => [
       gender,
       balance,
       presentAmount,
-      avatar: '',
+      avatar: faces[501 + index] ?? '',
       storeId: 34,
       createTime: ago(428 - index * 13.5),
       payTime: active === undefined ? '' : ago(active),

@@ -46,6 +46,8 @@ const inFull: Partial<SampleStore> = {
   longitude: 120.12753,
 }
 
+const linkmen = ['林夕', '何青', '孙悦', '郑好', '', '梁文静', '黄佩珊', '许诺', '沈月华', '罗曼']
+
 export const stores = table<SampleStore>(() =>
   [
     { id: 34, name: '花间美肤西湖店', ...westLake, address: '文三路 259 号昌地火炬大厦 1 层', storeLogo: spa },
@@ -74,6 +76,8 @@ export const stores = table<SampleStore>(() =>
       shopTypeName: storeTypes[at % 4]!.name,
       openingTime: '09:30-21:30',
       mobilephone: `0571-8795${1200 + at * 31}`,
+      linkman: linkmen[at],
+      email: `store${store.id}@huajian.example`,
     }),
     ...(at === 0 && inFull),
     ...store,

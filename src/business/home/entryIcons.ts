@@ -21,6 +21,7 @@ import {
   HeartHandshake,
   Hourglass,
   IdCard,
+  Landmark,
   Layers,
   LayoutDashboard,
   Lightbulb,
@@ -31,6 +32,7 @@ import {
   Package,
   PackagePlus,
   PhoneCall,
+  PhoneForwarded,
   ReceiptText,
   Repeat2,
   ScrollText,
@@ -51,7 +53,9 @@ import {
   UserSearch,
   Users,
   Wallet,
+  WalletCards,
   Warehouse,
+  Wrench,
 } from '@lucide/vue'
 
 /** What leads somewhere has the same picture everywhere, in menus and on home grids: the one that its name has here. */
@@ -111,6 +115,11 @@ export const entryIcons = {
   项目卡兑换订单: ArrowLeftRight,
   私人卡兑换订单: Repeat2,
   消耗记录: ClipboardCheck,
+  技师管理: UserCog,
+  财务管理: Landmark,
+  工单管理: Wrench,
+  回访管理: PhoneForwarded,
+  会员项目卡: WalletCards,
   目标营收: Target,
   营收统计: ReceiptText,
   消耗统计: TicketCheck,

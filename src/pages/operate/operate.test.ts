@@ -37,6 +37,11 @@ test.each([
     ['appAdminOprOrdersShow', 'appAdminOprOrdersExchangeShow'],
     [['订单', ['项目卡兑换订单', '私人卡兑换订单']]],
   ],
+  [
+    'visits are told as tasks and by store',
+    ['appAdminOprStoreOpnsShow', 'appAdminOprStoreOpnsReturnTasksShow', 'appAdminOprStoreOpnsBookingBoardShow'],
+    [['门店运营', ['预约看板', '回访管理', '回访任务']]],
+  ],
 ])('%s', async (_, codes, shown) => {
   await openWith(...codes)
   expect(sections()).toEqual(shown)
@@ -58,6 +63,12 @@ test.each([
   // the page tells an empty store from none
   ['设备管理', 'pages/storeEquipmentManage/storeEquipmentManage', { storeId: '' }],
   ['预约看板', 'pages/bookPanel/bookPanel', {}],
+  ['技师管理', 'pages/technician/technicianList', {}],
+  ['财务管理', 'pages/financialManagement/financialManagement', {}],
+  ['工单管理', 'pages/faultReport/faultReport', {}],
+  ['回访管理', 'pages/reviewManagement/reviewManagement', { storeId: '12' }],
+  ['回访任务', 'pages/returnVisit/returnVisit', {}],
+  ['会员项目卡', 'pages/projectCardManage/projectCardManage', { storeId: '12' }],
 ])('%s', async (name, opens, query) => {
   const page = await open(route, {}, { as: 'companyAdmin' })
   await page.tap(name)

@@ -26,6 +26,14 @@ test('stores by ownership: a search finds in all lists, so that another one has 
   expect(sent(getGoodsStoreList)).toHaveLength(6)
 })
 
+test('what is changed where stores are managed stands here on coming back', async () => {
+  const page = await open('pages/store/store', {}, company)
+  await page.tapAll('管理', '云水谣文三店的更多操作', '删除', '确定')
+  expect(page.toast).toBe('删除成功！')
+  await page.tap('返回')
+  expect([page.route, page.has('云水谣文三店'), page.has('花间美肤滨江店')]).toEqual(['pages/store/store', false, true])
+})
+
 test('a store opened by its id alone is counted by the code that it brings', async () => {
   answer(getOrderCount, () => ({ todayTurnover: 1280.5, todayOrderNum: 3, orderNum: 96 }))
   answer(getStorePlayDeviceCount, () => ({ deviceTotalNum: 4, online: 2 }))

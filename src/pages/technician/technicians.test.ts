@@ -65,6 +65,12 @@ test('the detail goes by the technician who was handed over, also where the prof
   ])
 })
 
+test('whoever is tapped in the list has the same name in the detail', async () => {
+  const page = await openList()
+  await page.tap('周敏')
+  expect([page.route?.split('/').at(-1), page.has('周敏')]).toEqual(['technicianListDetail', true])
+})
+
 test('where all are locked nobody is there', async () => {
   answer(getTechnicianList, () => listed([{ id: 1, name: '蒋文文', accountStatus: 'locked' }], {}))
   expect((await openList()).has('暂无数据～')).toBe(true)
