@@ -32,7 +32,7 @@ test('gifts of every kind are handed over as an order sends them', async () => {
   await page.tapAll('赠送服务项目', '选择服务项目', '深层补水护理', '确认')
   await page.tapAll('赠送项目卡', '选择项目卡', '十次卡', '确认')
   await page.tapAll('赠送商品', '选择商品', '玻尿酸补水精华', '30ml', '玫瑰', '增加', '确定')
-  expect(page.has('¥238.00护肤 规格：30ml/玫瑰')).toBe(true)
+  expect(page.has('¥238.00护肤规格：30ml/玫瑰')).toBe(true)
   await page.tapAll('确认', '赠送优惠券', '选择优惠券', '护理八折券', '确认', '赠送积分')
   await page.type('输入积分', '20')
   await page.tap('已选：5 个')

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { firstNumber, plainAmount, wholeNumber } from './numbers'
+import { firstNumber, plainAmount, plainNumber, wholeNumber } from './numbers'
 
 test.each([
   ['12.345', '12.34', '12345'],
@@ -15,10 +15,12 @@ test.each([
 })
 
 test.each([
-  ['1,280.505', '1280.50'],
-  ['00.5', '0.5'],
-  ['0012', '12'],
-  ['00', '0'],
-  ['1..2.3', '1.2'],
-  ['.5', '.5'],
-])('%s is tidied to %s while it is typed', (text, amount) => expect(plainAmount(text)).toBe(amount))
+  ['1,280.505', '1280.50', '1280.505'],
+  ['00.5', '0.5', '0.5'],
+  ['0012', '12', '12'],
+  ['00', '0', '0'],
+  ['1..2.3', '1.2', '1.2'],
+  ['.5', '.5', '.5'],
+])('%s is tidied to %s while it is typed, as a quantity to %s', (text, amount, quantity) => {
+  expect([plainAmount(text), plainNumber(text)]).toEqual([amount, quantity])
+})

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { couponOpen, delCupons, getMemberCouponsList } from '@/common/net/generalApi'
 import type { PromoCoupon } from '@/common/net/records/gift'
-import { rulesOf, validityOf } from './rules'
+import { conditionsOf, validityLine } from './rules'
 
 const openList = () => open('pages/coupons/coupons', {}, { as: 'companyAdmin' })
 
@@ -13,7 +13,7 @@ test('a coupon is switched on only where the server has done it; other kinds kee
   const card = page.find('旧版满减券').closest('section')!
   fail(couponOpen, { msg: '系统繁忙' })
   await page.tap('启用')
-  expect([page.toast, card.textContent]).toEqual(['', expect.stringMatching(/启用$/)])
+  expect([page.toast, card.textContent]).toEqual(['系统繁忙', expect.stringMatching(/启用$/)])
   fail(couponOpen, null)
   await page.tap('启用')
   expect([page.toast, card.textContent]).toEqual(['启动成功', expect.stringMatching(/禁用$/)])
@@ -24,7 +24,7 @@ test('a deleted coupon leaves its list, and what the server moves up isn’t lef
   const page = await openList()
   fail(delCupons, { msg: '系统繁忙' })
   await page.tapAll('删除', '确定')
-  expect([page.toast, page.has('新年居家护理立减券')]).toEqual(['', true])
+  expect([page.toast, page.has('新年居家护理立减券')]).toEqual(['系统繁忙', true])
   fail(delCupons, null)
   await page.tapAll('删除', '取消', '删除', '确定')
   expect([page.has('新年居家护理立减券'), sent(delCupons).length]).toEqual([false, 2])
@@ -52,5 +52,5 @@ test.each<[Partial<PromoCoupon>, validity: string, rules: string[]]>([
   ],
   [{}, '', ['使用规则：无使用门槛', '使用范围：全平台']],
 ])('of %o it is said: %s', (coupon, validity, rules) => {
-  expect([validityOf(coupon as PromoCoupon), rulesOf(coupon)]).toEqual([validity, rules])
+  expect([validityLine(coupon as PromoCoupon), conditionsOf(coupon)]).toEqual([validity, rules])
 })

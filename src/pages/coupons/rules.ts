@@ -1,7 +1,7 @@
 import { lastsDays } from '@/business/gift/coupon'
 import type { PromoCoupon } from '@/common/net/records/gift'
 
-export function validityOf(coupon: PromoCoupon) {
+export function validityLine(coupon: PromoCoupon) {
   const { validateDays, expireDate, expireHour } = coupon
   if (lastsDays(coupon)) return `有效期:${validateDays}天`
   return expireDate ? `有效期:${expireDate} ${expireHour ?? ''}`.trim() : ''
@@ -10,7 +10,7 @@ export function validityOf(coupon: PromoCoupon) {
 const dayOf = (code: string) => '日一二三四五六'[Number(code)] ?? ''
 
 /** What its use depends on. */
-export function rulesOf({ spendingPrice, weekDays, goodsName }: Partial<PromoCoupon>) {
+export function conditionsOf({ spendingPrice, weekDays, goodsName }: Partial<PromoCoupon>) {
   const days = (weekDays || '').split(',').filter(Boolean).sort().map(dayOf).join(',')
   return [
     `使用规则：${spendingPrice ? `满${spendingPrice}可用` : '无使用门槛'}`,

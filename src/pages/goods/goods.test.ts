@@ -46,5 +46,5 @@ test.each([
   for (const text of ['¥ 398', '售卖中', '服务名称：深层补水护理', '服务时长：30.5分钟'])
     expect(page.text).toContain(text)
   await page.tap('配件耗材')
-  expect(page.text).toContain('步骤2：操作时长20.5分钟 水光导入手柄玻尿酸原液描述：')
+  expect(page.text).toContain('步骤2：操作时长20.5分钟水光导入手柄玻尿酸原液描述：')
 })

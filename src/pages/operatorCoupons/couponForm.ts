@@ -112,6 +112,8 @@ export const couponBody = (form: CouponForm): CouponBody => ({
 /** As the server tells it from then on: without the list, which would go along with that of another kind. */
 export function savedCoupon(form: CouponForm) {
   const items = form.useScope === 'all' ? [] : form.items
-  const goodsName = form.useScope === 'all' ? null : items.map(item => item.goodsName ?? '')
-  return { ...recordOf(form), couponGoodList: items, goodsName }
+  const names = items.map(item => item.goodsName ?? '')
+  // some servers tell them as one text
+  const goodsName = typeof form.goodsName === 'string' ? names.join(',') : names
+  return { ...recordOf(form), couponGoodList: items, goodsName: form.useScope === 'all' ? null : goodsName }
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { coupons } from '#demo/gift/coupons'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { deleteCoupon, editCoupon, getMemberCouponsList } from '@/common/net/generalApi'
 
@@ -24,6 +25,25 @@ test('a coupon is issued and deleted in its list, which is narrowed to a kind', 
     1,
     'pages/operatorCoupons/operatorCoupons',
   ])
+})
+
+test('what a colleague has changed meanwhile stays when a coupon is withdrawn, on whatever page of the list it is', async () => {
+  const page = await openList()
+  await page.scrollDown()
+  const last = coupons.find(913)!
+  Object.assign(last, { name: '新名字', reductionPrice: 7, goodsName: '护理,按摩' })
+  await page.tap('老客感谢券 9')
+  await page.tap('不发行')
+  expect(bodiesOf(editCoupon)).toEqual([{ ...last, status: 1 }])
+  expect([page.has('新名字'), page.has('未发行')]).toEqual([true, true])
+
+  fail(getMemberCouponsList, { msg: '系统繁忙' })
+  await page.tap('发行')
+  expect(page.toast).toBe('系统繁忙')
+  fail(getMemberCouponsList, null)
+  coupons.remove(913)
+  await page.tap('发行')
+  expect([page.toast, sent(editCoupon).length]).toEqual(['优惠券已变更或删除，请在列表中查看', 1])
 })
 
 test('what was edited from its page is not undone when it is issued there', async () => {

@@ -46,11 +46,12 @@ test('another factory takes the batch along; what isn’t filled in goes out as 
   await page.tap('确认')
   expect([page.toast, page.ticked]).toEqual(['新增失败', ['云岭草本', '20261210']])
   fail(addStockRecord, null)
+  await page.type('请输入数量', '0.125')
   await page.tap('确认')
   expect(bodiesOf(addStockRecord)[1]).toEqual({
     consumableId: 63,
     inStoreTime: '',
-    stockCount: 0,
+    stockCount: 0.125,
     outFactoryDate: '',
     period: 0,
     factoryId: 83,
@@ -63,15 +64,15 @@ test('some of a record is booked out to a store, once', async () => {
   await page.tapAll('出库到门店', '确认')
   const said = [page.toast]
   await page.tapAll('请选择门店', '花间美肤滨江店')
-  for (const count of ['', '0', '12']) {
+  for (const count of ['', '0', '.', '0.5']) {
     await page.type('请输入数量', count)
     await page.tapAll('确认', '确认')
     said.push(page.toast)
   }
-  expect(said).toEqual(['请选择门店', '请输入数量', '请输入有效数量', '出库成功'])
-  expect(bodiesOf(outStock)).toEqual([{ companyCode: '0,12,35', companyId: 35, stockCount: 12, stockId: 901 }])
+  expect(said).toEqual(['请选择门店', '请输入数量', '请输入有效数量', '请输入有效数量', '出库成功'])
+  expect(bodiesOf(outStock)).toEqual([{ companyCode: '0,12,35', companyId: 35, stockCount: 0.5, stockId: 901 }])
   await page.wait(1500)
-  expect([page.route, page.has('88')]).toEqual([ledger, true])
+  expect([page.route, page.has('99.5')]).toEqual([ledger, true])
 })
 
 test('codes are scanned into a record as they are read, and taken out alone or together', async () => {

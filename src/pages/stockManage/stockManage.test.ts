@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { squeeze } from '#demo/kit/find'
 import { answer, bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
+import { consumables as catalogue } from '#demo/stock/consumables'
 import {
   addBatch,
   addConsumables,
@@ -54,6 +55,20 @@ test('a changed consumable goes out whole, with the first category of its name',
   ])
   await page.wait(1500)
   expect([page.route, page.has('卷 & #1'), sent(getConsumables).length]).toEqual([consumables, true, 2])
+})
+
+test('a description shows its words, and stays rich text whether it is edited or not', async () => {
+  const { description } = catalogue.rows[0]!
+  const page = await open(consumables, {}, as)
+  await page.tap('修改')
+  const field = () => page.field('请输入描述') as unknown as HTMLTextAreaElement
+  expect(field().value).toBe('开封后冷藏，七日内用完。\n敏感肌先在耳后试用\n请勿接触眼睛')
+  await page.tap('确认')
+  await page.wait(1500)
+  await page.tap('修改')
+  await page.type('请输入描述', '水 < 5℃\n避光')
+  await page.tap('确认')
+  expect(bodiesOf(updateConsumables).map(body => body.description)).toEqual([description, '水 &#60; 5℃<br>避光'])
 })
 
 test('a consumable says what it lacks, one after the other; neither a failed picture nor a refusal costs anything', async () => {

@@ -96,6 +96,22 @@ test('nobody asks for more than the store has; what is put in has no bound', asy
   expect(page.has('棉柔巾 ：1')).toBe(true)
 })
 
+test('half a bottle is asked for as it was typed, digit by digit', async () => {
+  const page = await open(form, { recordType: '0' })
+  const field = document.querySelector<HTMLInputElement>('[aria-label=数量]')!
+  const type = async (text: string) => {
+    field.value = text
+    field.dispatchEvent(new Event('input'))
+    await page.settle()
+    return field.value
+  }
+  for (const text of ['2.5', '2.', '0', '0.', '0.0', '0.05', '1.1']) expect(await type(text)).toBe(text)
+  await page.tap('减少')
+  expect(page.has('玻尿酸原液 ：0.1')).toBe(true)
+  await page.tapAll('增加', '确定', '确定')
+  expect(bodiesOf(saveConsumable)[0]!.consumableOutputRecordInfos).toMatchObject([{ count: 1.1 }])
+})
+
 test('a search begins anew, and nothing chosen is nothing to send', async () => {
   const page = await open(form, { recordType: '1' })
   await page.tap('增加', 1)
