@@ -85,7 +85,7 @@ async function newPhone() {
   })
   const restart = async () => {
     await page.goto('about:blank')
-    await page.goto(`${address}#/pages/nowhere`)
+    await page.goto(`${address}#/pages/opener`)
     await page.waitForFunction(() => 'inApp' in globalThis)
   }
   await restart()

@@ -5,6 +5,8 @@ import { find } from '../demo/kit/find'
 /** What the checks do from within the app, which is built for them with this file. */
 
 const LONGEST = 5000
+/** A request that hangs holds its page for longer than is worth waiting for. */
+const LONGEST_HELD = 3000
 /** So long nothing may be under way before a page counts as drawn: one answer may bring on the next question. */
 const QUIET = 100
 const empty = 'pages/singStore-login/index'
@@ -90,12 +92,12 @@ async function openAndClose(route: string, query: Record<string, unknown> = {}) 
   await drawn()
 }
 
-/** No such page: what is opened next finds nothing of the one before. */
-const NOWHERE = 'pages/nowhere'
+/** What is opened after it finds nothing of the page before. */
+const OPENER = 'pages/opener'
 
 /** Opens a page as a phone does on which this session runs; alone, or over another one. */
 async function visit(route: string, { query, kept = {} }: Visit, session: Record<string, string>, over = false) {
-  await relaunch(NOWHERE)
+  await relaunch(OPENER)
   hideToast()
   await drawn()
   asked = []
@@ -191,18 +193,16 @@ async function leave(route: string): Promise<string[]> {
   // a tap may just be opening the next page
   if (isArrowCovered()) await pause(500)
   if (isOpen(route) && isArrowCovered()) found.push('the back arrow takes no tap')
-  // a page that says it's done goes on by itself
-  for (let turn = 0; turn < 30 && feedback.toast?.mask; turn++) await pause(100)
-  let isHeld = false
-  for (let turn = 0; turn < 6 && isOpen(route); turn++) {
+  const patience = performance.now() + LONGEST_HELD
+  for (let turn = 0; turn < 6 && isOpen(route) && performance.now() < patience; ) {
     const question = questions.at(-1)
-    isHeld = isSending()
     if (question) question.answer(turn % 2 ? null : '')
     else backKey()
     await pause(20)
+    // what is being sent holds its page and may end with a question; one that says it's done goes on by itself
+    if (question || !(isSending() || feedback.toast?.mask)) turn++
   }
-  // what is being sent holds its page for a while; it may have ended since the last key
-  if (isOpen(route)) return isHeld ? found : [...found, 'the back key leaves it open']
+  if (isOpen(route)) return isSending() ? found : [...found, 'the back key leaves it open']
   if (feedback.loading?.mask) found.push('its masked indicator outlives it')
   return found
 }

@@ -44,7 +44,7 @@ const faults: string[] = []
 page.on('pageerror', error => faults.push(`${error}`))
 page.on('console', message => message.type() === 'error' && faults.push(message.text()))
 
-await page.goto(`${server.resolvedUrls!.local[0]}#/pages/nowhere`)
+await page.goto(`${server.resolvedUrls!.local[0]}#/pages/opener`)
 await page.waitForFunction(() => 'inApp' in globalThis)
 const routes = pagesIn('src/pages').filter(route => visits[route])
 let failed = 0

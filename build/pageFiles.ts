@@ -6,7 +6,7 @@ import { waysFrom } from './ways.ts'
 const NAME = 'virtual:pages'
 /** A folder called `components` holds what is local to a page; a page that lies in one says so in its options. */
 const isPage = (file: string, text: () => string) =>
-  !/(^|[\\/])components[\\/]/.test(file) || /\bpage:\s*(true|\{)/.test(text())
+  !/(^|[\\/])components[\\/]/.test(file) || /\bpage:\s*true/.test(text())
 
 /** The routes of all pages below `folder`. */
 export const pagesIn = (folder: string) =>
@@ -21,6 +21,11 @@ export function pagesAt(paths: string) {
   return pagesIn('src/pages').filter(route => starts.some(start => `src/${route}.vue`.startsWith(start)))
 }
 
+const NOT_WRITTEN = 'components/page/NotWritten'
+/** Checks open it where any page will do. */
+const OPENER = 'pages/opener'
+const toCome = () => readFileSync('build/stillToCome.txt', 'utf8').trim().split('\n')
+
 const areaOf = (route: string) => route.split('/')[1]!
 const record = (lines: string[]) => `{\n${lines.join('\n')}\n}`
 
@@ -30,27 +35,41 @@ const record = (lines: string[]) => `{\n${lines.join('\n')}\n}`
  */
 export function pageFiles(folder: string): Plugin {
   let isBuild = false
-  /** A check of one folder opens no other pages. */
+  let isCheck = false
+  /** A check of one folder finds nothing on the other pages. */
   let only = ''
+  function list() {
+    const pages = pagesIn(folder)
+    const routes = [...pages, ...toCome(), ...(isCheck ? [OPENER] : [])]
+    return { routes, written: only ? pagesAt(only) : pages }
+  }
+  let lists: ReturnType<typeof list> | undefined
   return {
     name: 'page-files',
     configResolved(config) {
       isBuild = config.command === 'build'
-      if (isBuild && config.mode === 'check') only = process.env.ONLY ?? ''
+      isCheck = ['check', 'test'].includes(config.mode)
+      if (isBuild && isCheck) only = process.env.ONLY ?? ''
     },
     resolveId: id => (id.startsWith(NAME) ? `\0${id}` : undefined),
     load(id) {
       if (!id.startsWith(`\0${NAME}`)) return
-      const routes = only ? pagesAt(only) : pagesIn(folder)
+      // while a build runs no page comes or goes, and reading them all for each area takes long
+      if (!lists || !isBuild) lists = list()
+      const { routes, written } = lists
       const area = id.slice(NAME.length + 2)
       if (!area) {
         const lines = [...new Set(routes.map(areaOf))].map(name => `  '${name}': () => import('${NAME}/${name}'),`)
         return `export default ${record(lines)}`
       }
-      const own = routes.filter(route => areaOf(route) === area)
-      const files = own.map(route => `  '${route}': () => import('/src/${route}.vue'),`)
+      const own = (all: string[]) => all.filter(route => areaOf(route) === area)
+      const files = own(routes).map(route => {
+        const file = written.includes(route) ? route : NOT_WRITTEN
+        return `  '${route}': () => import('/src/${file}.vue'),`
+      })
       // only a built app has files that are worth bringing ahead
-      const ways = isBuild ? own.map(route => `  '${route}': ${JSON.stringify(waysFrom(route, routes))},`) : []
+      const leading = isBuild ? own(written) : []
+      const ways = leading.map(route => `  '${route}': ${JSON.stringify(waysFrom(route, written))},`)
       return `export default ${record(files)}\nexport const ways = ${record(ways)}`
     },
     configureServer(server) {

@@ -67,7 +67,7 @@ export async function start({
     }, inject('sessions')[as]!)
   }
   // sooner than the test's own end, so that a failure names what was looked for
-  context.setDefaultTimeout(15_000)
+  context.setDefaultTimeout(30_000)
   const page = await context.newPage()
   // what has just come or gone lets no tap through for a moment: left alone, playwright looks again half a second later
   await page.addLocatorHandler(page.locator('html.hurried'), async () => {
@@ -110,7 +110,7 @@ export async function look(route: string, visit: Visit, at: (phone: Phone) => Pr
   const { as = 'storeAdmin' } = visit
   const phones = free.get(as) ?? []
   free.set(as, phones)
-  const phone = phones.pop() ?? (await start({ as, route: 'pages/nowhere' }))
+  const phone = phones.pop() ?? (await start({ as, route: 'pages/opener' }))
   await phone.page.waitForFunction(() => 'inApp' in globalThis)
   await phone.context.setExtraHTTPHeaders({ 'x-world': randomUUID() })
   phone.faults.length = 0

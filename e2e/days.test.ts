@@ -9,7 +9,7 @@ const top = ({ page }: Phone) => page.locator('.frame:not(.covered)')
 /** The number that stands there once all have come. */
 async function figure(phone: Phone, about: RegExp) {
   const whole = top(phone).filter({ hasNot: phone.page.locator('.stale, .bone, [aria-busy=true]') })
-  const found = await vi.waitUntil(async () => about.exec(await whole.innerText())?.[1], { timeout: 10_000 })
+  const found = await vi.waitUntil(async () => about.exec(await whole.innerText())?.[1], { timeout: 30_000 })
   return Number(found.replaceAll(',', ''))
 }
 

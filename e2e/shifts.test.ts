@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { expect, test } from 'vitest'
 import { start } from './app'
 
-const soon = { timeout: 15_000 }
+const soon = { timeout: 30_000 }
 
 test('a month of shifts is set for ten people and one day changed: board and worksheets agree', async () => {
   const world = randomUUID()

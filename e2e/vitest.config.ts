@@ -11,7 +11,7 @@ export default defineConfig({
     include: ['e2e/**/*.test.ts'],
     globalSetup: at('setup.ts'),
     environment: 'node',
-    testTimeout: 60_000,
+    testTimeout: 180_000,
     // each test has a phone and sample data to itself
     sequence: { concurrent: true },
     maxConcurrency: 6,

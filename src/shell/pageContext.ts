@@ -9,6 +9,10 @@ import { pageKey } from './usePage'
  * What awaits one another has one context, and goes along where it leads itself. Whatever else is set going (a `void` call,
  * a timer, a watcher) is on its own, and stays with the page for which it was set.
  *
+ *     await send(addOrder, form)   // whoever has left by now
+ *     await openPage('pages/paid') // is not taken there; else what follows goes on for the new page
+ *     void showAdverts()           // and this stays with it, wherever the user goes next
+ *
  * `build/pageContext.ts` puts the calls for that into the app's code, as Vue's compiler does for an `await` in `setup`.
  */
 export interface PageContext {
@@ -18,12 +22,13 @@ export interface PageContext {
   readonly work?: object
 }
 
+/** That of the code that runs. It is set as the code goes on, and forgotten as soon as that waits again. */
 let now: PageContext | undefined
 const end = () => {
   now = undefined
 }
 
-/** That of the code that runs. What nobody has set going belongs to the page on top, and a component that is made to its own. */
+/** What nobody has set going belongs to the page on top, and a component that is made to its own. */
 export function here(): PageContext {
   const own = hasInjectionContext() ? inject(pageKey, undefined) : undefined
   if (!now || (own && own !== now.at.page)) {

@@ -1,7 +1,7 @@
-import { type Component, markRaw, nextTick, reactive, ref, shallowReactive, shallowRef } from 'vue'
+import { type Component, markRaw, nextTick, reactive, shallowReactive, shallowRef } from 'vue'
 import { decline, leaveFeedback } from './feedback'
 import { here, isLeft, within } from './pageContext'
-import { type Page, type PageOptions, type Query, stack, tabPages, topPage } from './stack'
+import { type Page, type Query, stack, tabPages, topPage } from './stack'
 import { covered, uncovered } from './taps'
 
 export * from './stack'
@@ -13,8 +13,8 @@ export * from './stack'
 
 declare module 'vue' {
   interface ComponentCustomOptions {
-    /** Window options of a page; `true` for a page that lies in a `components` folder and has none. */
-    page?: PageOptions | true
+    /** Marks a page that lies in a `components` folder. */
+    page?: true
   }
 }
 
@@ -71,17 +71,14 @@ async function create(text: string, query: Query): Promise<Page | undefined> {
     console.warn(`no page ${target.route}`)
     return
   }
-  const options = (component as { page?: PageOptions | true }).page
   return {
     id: ++count,
     route: target.route,
     query: carry({ ...target.query, ...query }),
     component: markRaw(component),
-    options: typeof options === 'object' ? options : {},
     hooks: {
       show: new Set(),
       hide: new Set(),
-      pullDown: new Set(),
       reachBottom: new Set(),
       scroll: new Set(),
       back: new Set(),
@@ -90,7 +87,6 @@ async function create(text: string, query: Query): Promise<Page | undefined> {
     offers: {},
     popups: shallowReactive([]),
     layer: document.createElement('div'),
-    refreshing: ref(false),
     shown: false,
   }
 }

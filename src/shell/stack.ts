@@ -1,11 +1,6 @@
-import { type Component, type Ref, shallowReactive } from 'vue'
+import { type Component, shallowReactive } from 'vue'
 
 /** The open pages. `pages.ts` tells how one gets from one to another. */
-
-export interface PageOptions {
-  /** The page receives the pull-down gesture and ends the indicator itself. */
-  pullDown?: boolean
-}
 
 export type Query = Record<string, unknown>
 // biome-ignore lint/suspicious/noExplicitAny: the names and their arguments are typed where pages offer and call them
@@ -14,7 +9,6 @@ export type Offers = Record<string, ((...values: any[]) => unknown) | undefined>
 export interface PageHooks {
   show: () => void
   hide: () => void
-  pullDown: () => void
   reachBottom: () => void
   scroll: (top: number) => void
   /** Answers true when the page stays. */
@@ -28,7 +22,6 @@ export interface Page {
   readonly route: string
   readonly query: Query
   readonly component: Component
-  readonly options: PageOptions
   readonly hooks: { [Name in keyof PageHooks]: Set<PageHooks[Name]> }
   readonly offers: Offers
   /** Closes the popups that are open, the last one on top. */
@@ -37,8 +30,6 @@ export interface Page {
   readonly layer: HTMLElement
   /** What scrolls, once it is drawn. */
   view?: HTMLElement
-  /** The pull-down indicator; the page puts it out. */
-  readonly refreshing: Ref<boolean>
   shown: boolean
   /** It has done what it was opened for: it neither asks before it closes nor keeps anything. */
   done?: boolean

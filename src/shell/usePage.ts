@@ -36,8 +36,6 @@ function hook<Name extends keyof PageHooks>(name: Name) {
 /** Right after the page has opened, and each time it is on top again, also when the app comes back to the foreground. */
 export const onShow = hook('show')
 export const onHide = hook('hide')
-/** Only for pages whose options switch `pullDown` on. */
-export const onPullDown = hook('pullDown')
 export const onReachBottom = hook('reachBottom')
 export const onPageScroll = hook('scroll')
 /** Asked before the page is left backwards; answer true to stay. */
