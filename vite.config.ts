@@ -60,8 +60,8 @@ export default defineConfig(({ mode }) => ({
     environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
     // what a test says in passing is only worth reading when it fails
     silent: 'passed-only',
-    // the machine may be building or browsing at the same time
-    testTimeout: 20_000,
+    // four times what the slowest takes, and more: the machine may be building or browsing, too
+    testTimeout: 60_000,
     // a process of its own for each file takes three times as long; only what loads tools can't do without
     projects: [
       {

@@ -20,11 +20,8 @@ import { same } from '@/common/utils/same'
 import { services } from '../catalogue/items'
 import type { Visits } from '../kit'
 import { answer, paged, refuse, table } from '../kit/server'
-import { members } from '../member/members'
+import { faces, members } from '../member/members'
 import { orders, type SampleOrder } from '../order/orders'
-import p1 from '../pictures/p1.svg?inline'
-import p2 from '../pictures/p2.svg?inline'
-import p3 from '../pictures/p3.svg?inline'
 import { accounts, me } from '../staff/people'
 import { dictionaries } from '../store/dictionaries'
 import { payModes } from '../store/settings'
@@ -107,7 +104,6 @@ export const bookings = table<SampleBooking>(() =>
   }),
 )
 
-const faces: Record<Id, string> = { 501: p1, 503: p3, 504: p2 }
 export const supportStaff: Record<string, string> = { KF01: '客服小夏', KF02: '客服小秋' }
 const serviceOf = (goodsId?: Id) => services.rows.find(one => same(one.goodsId, goodsId))
 const dayOf = ({ bookingDateTime }: SampleBooking) => bookingDateTime.slice(0, 10)

@@ -12,8 +12,7 @@ import { $day, now, today } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, paged, refuse, table } from '../kit/server'
-import { members } from '../member/members'
-import { faces } from '../order/orders'
+import { faces, members } from '../member/members'
 import { me } from '../staff/people'
 
 /** Customers whom technicians are to call back. */

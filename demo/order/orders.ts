@@ -1,14 +1,10 @@
 import { getOrderStatus } from '@/business/order/states'
-import type { Id } from '@/common/net/records/common'
 import type { Order, OrderDetail } from '@/common/net/records/order'
 import type { VerifyConsume } from '@/common/net/records/verify'
 import { sum, times } from '@/common/utils/money'
 import { services } from '../catalogue/items'
 import { table } from '../kit/server'
-import { members } from '../member/members'
-import p1 from '../pictures/p1.svg?inline'
-import p2 from '../pictures/p2.svg?inline'
-import p3 from '../pictures/p3.svg?inline'
+import { faces, members } from '../member/members'
 import signature from '../pictures/signature.svg?inline'
 import {
   ago,
@@ -308,8 +304,6 @@ const ofEarlierMonths = () =>
       ['booking', '已完成', 501, at % 4 ? [service(at)] : [service(at), service(at + 1)], served],
     ]
   }).flat()
-
-export const faces: Record<Id, string> = { 501: p1, 503: p3, 504: p2 }
 
 /** Each kind has ids of its own: one more among them moves no other. */
 const seeds = (): [firstId: number, rows: Sold[]][] => [

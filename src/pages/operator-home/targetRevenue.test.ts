@@ -29,7 +29,7 @@ test('until days are picked, everything stays about the period on show', async (
   const page = await open(route)
   await page.tapAll('自定义', '关闭')
   expect(page.text).toContain('已完成金额822,360.50 - 剩余目标金额：')
-  await openPage('pages/nowhere')
+  await openPage('pages/opener')
   goBack()
   await page.settle()
   expect(bodiesOf(getOSTargetStatistics)).toEqual([month, month])

@@ -69,7 +69,7 @@ test.each<[role: Role, query: object]>([
 ])('a card is exchanged by a %s with %j; without the rights nobody does, or opens it', async (as, query) => {
   const holder = { id: 608, nickname: '蒋雨桐 & 100% #1', treatmentCardList: [{ cardNo: 'XK1', name: '十次卡' }] }
   answer(api.getTreatmentCardPageList, () => ({ records: [holder], total: 1 }))
-  const page = await open('pages/nowhere', {}, { as })
+  const page = await open('pages/opener', {}, { as })
   write('Permissions', [])
   await openPage(list)
   await page.settle()

@@ -33,7 +33,8 @@ test('the list is searched and filtered, and the counts follow the search only',
   expect(page.text).toContain('共16个员工，在职15｜已离职1')
   await page.tap('已离职')
   expect([page.has('顾盼'), page.has('周敏'), page.has('共16个员工')]).toEqual([true, false, true])
-  await page.tap('全部')
+  // a tap on the chosen one loads anew, too
+  await page.tapAll('全部', '全部')
   await page.type('搜索员工名称', '周')
   await page.tap('搜索')
   expect([page.has('顾盼'), page.has('周敏'), page.has('共1个员工')]).toEqual([false, true, true])
@@ -42,15 +43,16 @@ test('the list is searched and filtered, and the counts follow the search only',
     asked,
     { ...asked, jobStatus: '1' },
     asked,
+    asked,
     { ...asked, keyword: '周', name: '周' },
   ])
-  expect(bodiesOf(getStaffStatistics)).toEqual([{}, {}, {}, { keyword: '周' }])
+  expect(bodiesOf(getStaffStatistics)).toEqual([{}, {}, {}, {}, { keyword: '周' }])
   // back from another page the rows are new, the counts aren't
   await page.tap('周敏')
   expect(page.route).toBe('pages/staffManage/staff-detail')
   goBack()
   await page.settle()
-  expect([sent(getStaffPage).length, sent(getStaffStatistics).length]).toEqual([5, 4])
+  expect([sent(getStaffPage).length, sent(getStaffStatistics).length]).toEqual([6, 5])
 })
 
 test('each account says who it is, and offers what may be done with it', async () => {

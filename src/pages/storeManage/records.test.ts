@@ -31,6 +31,17 @@ test('among all, decided approvals stay out while the list goes on, until it is 
   expect(page.text).toContain('共20条，待审批11｜已审批9订单申请审核通过')
 })
 
+test('a state’s own list tells how many it has; only the others are counted besides', async () => {
+  const page = await at('examine')
+  const before = bodiesOf(getExamineList).length
+  await page.tap('待审批')
+  expect(page.text).toContain('共13条，待审批13｜已审批7')
+  await page.tapAll('审核通过', '确定')
+  expect(page.text).toContain('共12条，待审批12｜已审批8')
+  const asked = bodiesOf(getExamineList).slice(before)
+  expect(asked.map(({ status }) => status)).toEqual(['1', '2', '0', '1', '2'])
+})
+
 test('approvals of chosen days; once all of them are decided the list is empty', async () => {
   const page = await at('examine')
   await page.tapAll('全部审核记录', '截止日期', '21日', '确认筛选')

@@ -27,7 +27,7 @@ const isOn = (label: string) =>
 
 /** Sample store staff have none of the company's codes. */
 async function openAsStore(codes: PermissionCode[], storeOperatorFlag?: 1) {
-  const page = await open('pages/nowhere')
+  const page = await open('pages/opener')
   savePermissions(codes)
   write('userInfo', { storeOperatorFlag })
   await openPage(list)

@@ -68,5 +68,5 @@ test('each year stands together, whichever page its notes come on', async () => 
     '2025-12-31',
     '2025-03-09',
   ])
-  expect(page.text).toContain('51月发送人：林夕 内容：2026-01-05')
+  expect(page.text).toContain('51月发送人：林夕内容：2026-01-05')
 })

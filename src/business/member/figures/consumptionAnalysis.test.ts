@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, refuse } from '#demo/kit/testing'
-import { getUserRepurchaseCycle, getUserStatistics } from '@/common/net/generalApi'
+import { getUserRepurchaseCycle, getUserRuleMatching, getUserStatistics } from '@/common/net/generalApi'
 import { periodLabels } from './periods'
 
 const start = () => open('pages/singStore-member/consumptionAnalysis/consumptionAnalysis', { memberId: '501' })
@@ -51,4 +51,12 @@ test('months never stand under 季度', async () => {
   const page = await start()
   await page.tap('季度')
   expect([page.has('2026-1月'), page.has('系统繁忙'), page.has('总消耗金额')]).toEqual([false, true, true])
+})
+
+test('a customer without purchases has neither a rank nor days since the last one', async () => {
+  answer(getUserStatistics, () => ({}))
+  answer(getUserRuleMatching, () => ({}))
+  const page = await start()
+  expect(page.text).toContain('--总排名(--)0.00单次购买最高金额(元)--距离上一次购买已过去/天0次消费次数0/月消费频率')
+  expect(page.text).toContain('--留存时间--品牌认可度--消费连续性--贡献率')
 })

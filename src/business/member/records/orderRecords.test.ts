@@ -46,7 +46,7 @@ test.each([
     'pages/member/memberServerRecord/memberServerRecord',
     'booking',
     { items: [item], handleMethod: '0' },
-    ['项目名称：精华服务技师：周敏门店：西湖店 下单时间：2026-12-01 10:00:00 线上'],
+    ['项目名称：精华服务技师：周敏门店：西湖店下单时间：2026-12-01 10:00:00 线上'],
   ],
 ])('%s tells of %s orders', async (route, orderType, more, texts) => {
   answer(getOrderList, () => ({ records: [{ ...order, ...more }], total: 1 }))
@@ -66,6 +66,11 @@ test('a month narrows the list until 全部 is chosen again', async () => {
   await page.tapAll('全部', '时间筛选', '确定')
   expect(bodiesOf(getOrderList).at(-1)).toMatchObject({ pageNum: '1', date: '2', dateTime: '2026-12-01' })
   expect(page.has('销售记录2026-12')).toBe(true)
+  const before = bodiesOf(getOrderList).length
+  await page.tap('2026-12')
+  await page.tap('2026-12', 1)
+  await page.tap('确定')
+  expect(bodiesOf(getOrderList).slice(before)).toMatchObject([{ pageNum: '1', dateTime: '2026-12-01' }])
 
   await page.tapAll('2026-12', '全部')
   expect(bodiesOf(getOrderList).at(-1)).not.toHaveProperty('date')

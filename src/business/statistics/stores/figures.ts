@@ -54,18 +54,12 @@ export interface StoreFigures<Data, Row, Marks = unknown> {
   load?: (asked: Asked, keyword: string) => Promise<ApiReply<Data | null>>
   /** What else the figures are about, where the page lets the user choose it. */
   filter?: () => unknown
-  /** As they are before any are known, where that isn't an empty record. */
-  blank?: Data
   /** The large ones, and below them the others, slide by slide. What is drawn otherwise stands in `#figures`. */
   draw?: (figures: Data) => { totals: Figure[]; slides: Figure[][] }
   /** It opens with the slide of the figure that it was opened for. */
   turns?: true
-  /** The first one shows where the page was opened for none. Figures may choose others besides. */
+  /** The first one shows where the page was opened for none. Figures may choose others besides, within one store. */
   lists: RowList[]
-  /** Another store begins with the first list. */
-  fromFirst?: true
-  /** A tap on the chosen figure leads back to the first list. */
-  clears?: true
   /** Tabs choose among the lists, above the search bar or below it; then they have no headings. */
   tabs?: 'above' | 'below'
   search?: string | ((about: Asked & { type: string }) => string)

@@ -1,6 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
-import { getOSRevenueStatistics, getRevenuePageStore } from '@/common/net/dashboardApi'
+import {
+  getOSRevenueStatistics,
+  getRevenuePage,
+  getRevenuePageStore,
+  getStoreStatistics,
+  getStoreStatisticsList,
+} from '@/common/net/dashboardApi'
 import { openPage, topPage } from '@/shell'
 
 const route = 'pages/home/operatorAndStoreHomeStatistics/revenueStatistics'
@@ -58,4 +64,29 @@ test('another store, refused: neither figures nor rows stand under the new name'
   await page.settle()
   expect([page.has('花间美肤滨江店'), page.has('822,360'), page.has('¥')]).toEqual([true, false, false])
   expect(page.has('重新加载')).toBe(true)
+})
+
+test('refused figures leave their lists to choose from, by tabs that go when the figures come', async () => {
+  fail(getOSRevenueStatistics, { msg: '系统繁忙' })
+  const page = await openRevenue()
+  const types = () => bodiesOf(getRevenuePage).map(({ type }) => type)
+  const before = types().length
+  await page.tap('购买项目卡')
+  expect(types().slice(before)).toEqual(['card'])
+  fail(getOSRevenueStatistics, null)
+  await page.tap('重新加载')
+  expect([page.has('营收总额（元）'), document.querySelectorAll('[role=tab]').length]).toEqual([true, 0])
+})
+
+test('stores that were narrowed before their figures were refused are widened again', async () => {
+  const page = await open('pages/home/operatorAndStoreHomeStatistics/storeStatistics', {}, { as: 'companyAdmin' })
+  fail(getStoreStatistics, { msg: '系统繁忙' })
+  await page.tap('加盟(家)')
+  await page.tapAll('停业', '自营和加盟')
+  const asked = bodiesOf(getStoreStatisticsList).slice(-3)
+  expect(asked.map(({ status, managementType }) => [status, managementType])).toEqual([
+    ['', '1'],
+    ['0', '1'],
+    ['0', undefined],
+  ])
 })

@@ -103,13 +103,16 @@ test('two taps save once, and what is refused stays as it was typed', async () =
   ])
 })
 
-test('a refused lock is told after the save', async () => {
-  fail(memberLocking, { msg: '无权锁定' })
+test.each([
+  [{ msg: '无权锁定' }, '无权锁定'],
+  ['silent', '网络开小差啦，请稍后再试'],
+] as const)('a lock that is answered by %o is told after the save', async (answer, said) => {
+  fail(memberLocking, answer)
   const page = await openEditor(501)
   await page.tapAll('编辑', '锁定', '保存')
   expect(page.toast).toBe('修改基本信息成功')
   await page.wait(1500)
-  expect([page.toast, page.ticked.includes('启用')]).toEqual(['无权锁定', true])
+  expect([page.toast, page.ticked.includes('启用')]).toEqual([said, true])
 })
 
 test('what the lists lack stays the member’s own', async () => {

@@ -145,7 +145,7 @@ test('figures stand as they were sent, and none of them as nothing', async () =>
   ])
   const page = await openHub()
   expect(page.text).toContain('总资产（元） ￥100.5￥80.50余额（元）￥20赠送余额（元）0.00积分')
-  expect(page.text).toContain('￥0.00剩余未耗金额(元)3剩余未耗次数(次)0数量(张)已消耗12.5元消耗次数0次')
+  expect(page.text).toContain('￥0.00剩余未耗金额(元)3剩余未耗次数(次)0数量(张)12.5元已消耗0次消耗次数')
   await page.tap('剩余未耗次数(次)')
   expect(page.text).toBe('未耗项目补水护理自购服务:2次项目卡赠送：1次经络疏通')
 })

@@ -28,6 +28,16 @@ test.each([
   expect([page.route, page.query]).toEqual([`pages/partnership/infoManage/${route}`, query])
 })
 
+test('each menu opens also while another one is open, and stays with its own card', async () => {
+  const page = await manage()
+  await page.tap('更多')
+  await page.tap('更多', 1)
+  expect(page.text.match(/禁用/g)).toHaveLength(2)
+  await page.tap('更多')
+  await page.tap('编辑')
+  expect(page.query).toEqual({ type: '编辑合伙身份', id: '302' })
+})
+
 test('one is deleted once the user has agreed and the server says so', async () => {
   const page = await manage()
   await page.tapAll('更多', '删除', '取消')

@@ -130,9 +130,9 @@ test('whoever couldn’t wait for a deletion stays where they have gone', async 
   await page.tapAll('更多操作', '删除', '确定')
   await page.wait(10_000)
   backKey()
-  await openPage('pages/elsewhere')
+  await openPage('pages/control/control')
   await page.wait(2000)
-  expect(page.route).toBe('pages/elsewhere')
+  expect(page.route).toBe('pages/control/control')
 })
 
 test('closes with a deleted order that was served, too', async () => {

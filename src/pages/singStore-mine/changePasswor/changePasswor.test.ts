@@ -2,7 +2,8 @@ import { expect, test } from 'vitest'
 import { fail, open, sent } from '#demo/kit/testing'
 import { accounts, PASSWORD } from '#demo/staff/people'
 import { changePassword } from '@/common/net/generalApi'
-import { backKey, openPage } from '@/shell'
+import { backKey, openPage, write } from '@/shell'
+import { phone } from '@/shell/phone/doubles'
 
 const route = 'pages/singStore-mine/changePasswor/changePasswor'
 const placeholders = ['请输入原密码', '请输入新密码', '请重新输入新密码']
@@ -25,13 +26,16 @@ test.each([
   expect([page.toast, sent(changePassword)]).toEqual([reason, []])
 })
 
-test('a new password is saved once, then the page closes', async () => {
+test('a new password is saved once, the app signs in with it from then on, and the page closes', async () => {
   const page = await filled(PASSWORD, '新密码1', '新密码1')
   expect(page.text).toContain('当前的账户名为：linxi')
+  write('account', 'linxi')
+  await phone.putCredential('password', PASSWORD)
   await page.tap('完成')
   await page.tap('完成')
   const typed = { oldPassword: PASSWORD, newPassword: '新密码1', newPasswordAgain: '新密码1' }
   expect([sent(changePassword), accounts.find(3001)!.password]).toEqual([[[typed]], '新密码1'])
+  expect(await phone.getCredential('password')).toBe('新密码1')
   await page.wait(999)
   expect(page.toast).toBe('修改成功')
   await page.wait(500)
