@@ -52,18 +52,24 @@ test.each<[what: string, kind: BillingKind, line: BillingLineItem, known: Known,
 })
 
 test.each([
-  [674, [138, undefined]],
-  [650, [undefined, undefined]],
-])('the platform’s prices count where all lines together come to what was paid: %d', (paid, prices) => {
-  const lines: BillingLineItem[] = [{ buyNum: 2 }, { buyNum: 1 }]
-  const known: Known[] = [atPlatform, { listed: 398, offered: {} }]
-  priceAsSold(
-    '服务项目',
-    lines.map((line, at) => ({ line, ...known[at] })),
-    paid,
-  )
-  expect(lines.map(({ terracePrice }) => terracePrice)).toEqual(prices)
-})
+  [674, undefined, [138, undefined]],
+  [650, undefined, [undefined, undefined]],
+  [650, 674, [138, undefined]],
+  [650, 734, [undefined, undefined]],
+])(
+  'the platform’s prices count where all lines together come to what was paid, %d, or to the total, %s',
+  (paid, whole, prices) => {
+    const lines: BillingLineItem[] = [{ buyNum: 2 }, { buyNum: 1 }]
+    const known: Known[] = [atPlatform, { listed: 398, offered: {} }]
+    priceAsSold(
+      '服务项目',
+      lines.map((line, at) => ({ line, ...known[at] })),
+      paid,
+      whole,
+    )
+    expect(lines.map(({ terracePrice }) => terracePrice)).toEqual(prices)
+  },
+)
 
 test.each<[BillingKind, row: BillingLineItem, line: BillingLineItem, counts: string, sent: Money]>([
   ['服务项目', { price: 450, terracePrice: 400 }, { price: 398 }, '398.00', 398],

@@ -16,8 +16,11 @@ export interface SoldLine {
   offered?: Pick<BillingLineItem, 'terracePrice'> | null
 }
 
-/** Gives the lines of a saved order the prices that they were sold for, and those that were changed for it. */
-export function priceAsSold(kind: BillingKind, sold: SoldLine[], paid: Money | undefined) {
+/**
+ * Gives the lines of a saved order the prices that they were sold for, and those that were changed for it. `undiscounted`
+ * is what the order came to before less was paid for it.
+ */
+export function priceAsSold(kind: BillingKind, sold: SoldLine[], paid: Money | undefined, undiscounted?: Money) {
   const field = billingKinds[kind].priceField
   const isWhole = sentAsWhole(kind, sold, paid)
   for (const { line, listed, sent } of sold) {
@@ -25,18 +28,19 @@ export function priceAsSold(kind: BillingKind, sold: SoldLine[], paid: Money | u
     if (field && field !== 'spec') line[field] = before ?? sent ?? undefined
     if (isThere(sent) && !isEqual(sent, editablePrice(kind, line))) changePrice(kind, line, sent || 0)
   }
-  guessPlatformPrices(kind, sold, paid)
+  guessPlatformPrices(kind, sold, [paid, undiscounted])
 }
 
 /**
  * What the platform sells for less counts at its price, which an order doesn't tell. Today's is taken where the order
- * then comes to just what was paid. Any other amount may as well be a discount, and the list's price counts.
+ * then comes to just one of its own sums. Any other amount may as well be a discount, and the list's price counts.
  */
-function guessPlatformPrices(kind: BillingKind, sold: SoldLine[], paid: Money | undefined) {
+function guessPlatformPrices(kind: BillingKind, sold: SoldLine[], sums: (Money | undefined)[]) {
   const atPlatform = sold.map(({ line, offered }) => ({ ...line, terracePrice: offered?.terracePrice }))
-  const isPaid = isEqual(seviceTotal({ billingType: kind, service: atPlatform }), paid)
+  const atPlatformTotal = seviceTotal({ billingType: kind, service: atPlatform })
+  const isSold = sums.some(sum => isEqual(atPlatformTotal, sum))
   // an undefined one is set, too: the catalogue's would fill a gap
-  for (const { line, offered } of sold) line.terracePrice = isPaid ? offered?.terracePrice : undefined
+  for (const { line, offered } of sold) line.terracePrice = isSold ? offered?.terracePrice : undefined
 }
 
 /**

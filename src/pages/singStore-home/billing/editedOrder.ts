@@ -63,7 +63,7 @@ export async function orderDetails(orderId: Id, storeId: Id): Promise<ApiReply<S
     if (refused) return failed(refused)
     for (const [at, one] of sold.entries()) one.offered = found[at]!.data
   }
-  priceAsSold(kind, sold, formOf(order).received)
+  priceAsSold(kind, sold, formOf(order).received, data.order.totalPrice)
   order.lines = sold.map(({ line }) => line)
   return { code: 0, data: order }
 }

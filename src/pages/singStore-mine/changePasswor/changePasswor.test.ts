@@ -45,6 +45,15 @@ test('a new password is saved once, the app signs in with it from then on, and t
   expect(JSON.stringify(localStorage)).not.toContain('新密码1')
 })
 
+test('the sign-in page offers the account with its new password, and the others with their own', async () => {
+  const page = await filled(PASSWORD, 'new2027', 'new2027')
+  const remembered = (...passwords: string[]) =>
+    JSON.stringify(['linxi', 'zhoumin'].map((account, at) => ({ account, password: passwords[at] })))
+  await phone.putCredential('userList', remembered(PASSWORD, PASSWORD))
+  await page.tap('完成')
+  expect(await phone.getCredential('userList')).toBe(remembered('new2027', PASSWORD))
+})
+
 test('whoever leaves during the request stays where they went', async () => {
   const page = await open('pages/singStore-mine/set')
   await openPage(route)
