@@ -38,6 +38,8 @@ export default defineConfig(({ mode }) => ({
   // every component is written with `setup`
   define: { __VUE_OPTIONS_API__: 'false' },
   resolve: { alias: { '@': at('src'), '#demo': at('demo') } },
+  // pages come by a list that isn't searched: a package found only then would load the app anew under the user's hands
+  optimizeDeps: { entries: ['index.html', 'src/**/*.vue', 'src/shell/**/*.ts', '!**/*.test.ts'] },
   // the checks build there
   server: { watch: { ignored: ['**/.out/**'] } },
   css: { postcss: { plugins: [rpx()] } },

@@ -8,7 +8,10 @@ const shots = process.env.SHOTS
 /** Controls that a finger can't reach, though they show: something else lies over their middle. */
 function outOfReach(frame: Element) {
   const nameOf = (one: Element) => `${one.localName} "${(one.ariaLabel || one.textContent || '').trim().slice(0, 30)}"`
-  return [...frame.querySelectorAll('button, a, input, textarea')].flatMap(control => {
+  // what lies below an open popup is out of reach on purpose
+  const popups = [...frame.querySelectorAll('[aria-modal=true]')].filter(one => one.checkVisibility())
+  const reached = popups.at(-1) ?? frame
+  return [...reached.querySelectorAll('button, a, input, textarea')].flatMap(control => {
     // pictures that turn lie one behind the other, and a booking that is alone lies over the free place beside it
     if (control.matches(':disabled, .slides *, .board .free') || !control.checkVisibility({ visibilityProperty: true }))
       return []
