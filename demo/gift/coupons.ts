@@ -155,6 +155,7 @@ const held = table<CouponItem & { id: number; customerId: number }>(() =>
     customerId: 501,
     // one ends today, one tomorrow
     ...(at < 2 && { startDate: day(-20), expireDate: day(at) }),
+    ...(at % 4 === 3 && { startDate: day(-40), expireDate: day(-at) }),
     status: [1, 1, 2, 3][at % 4],
   })),
 )

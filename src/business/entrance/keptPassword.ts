@@ -2,14 +2,17 @@ import { getUserMobilePhone, getUserName } from '@/common/handler/userDataHandle
 import { same } from '@/common/utils/same'
 import { read } from '@/shell'
 import { getCredential, putCredential } from '@/shell/phone/credentials'
+import { renewRemembered } from './useRememberedAccounts'
 
 /**
- * The app goes on signing in by itself after a change of the password. What the phone keeps for that may be another
- * account's: whoever switches accounts types no password.
+ * After a change of the password the app goes on signing in by itself, and offers the account with the new one. What the
+ * phone keeps may be another account's: whoever switches accounts types no password.
  */
 export async function renewKeptPassword(old: string, now: string) {
+  const isMine = (account: string) => [getUserName(), getUserMobilePhone()].some(own => same(own, account))
+  await renewRemembered(isMine, old, now)
   const account = read('account')
-  if (!account || ![getUserName(), getUserMobilePhone()].some(own => same(own, account))) return
+  if (!account || !isMine(account)) return
   const kept = await getCredential('password').catch(() => '')
   if (kept === old) await putCredential('password', now)
 }

@@ -14,6 +14,15 @@ async function load(): Promise<Credentials[]> {
   }
 }
 
+/** A changed password takes the place of the old one in what the sign-in pages offer. */
+export async function renewRemembered(isMine: (account: string) => boolean, old: string, now: string) {
+  const list = await load()
+  const stale = list.filter(({ account, password }) => password === old && isMine(account))
+  if (!stale.length) return
+  for (const one of stale) one.password = now
+  await putCredential(KEY, JSON.stringify(list))
+}
+
 /** The accounts that the sign-in pages offer, with their passwords. */
 export function useRememberedAccounts() {
   const userList = ref<Credentials[]>()

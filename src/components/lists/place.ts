@@ -35,11 +35,15 @@ export function toStart(list: Element) {
   list.scrollLeft = 0
   const view = scrollerOf(list)
   if (view && (!hidden || hidden.contains(view))) {
-    const strip = list.previousElementSibling
+    // how many there are is read with them
+    const before = list.previousElementSibling
+    const first = before?.matches('.note') ? before : list
+    const strip = first.previousElementSibling
     const start = strip?.classList.contains('stay')
       ? strip.getBoundingClientRect().bottom
       : topOf(view) + (Number.parseFloat(getComputedStyle(view).scrollPaddingTop) || 0)
-    view.scrollTop -= Math.max(0, start - topOf(list))
+    const margin = Number.parseFloat(getComputedStyle(first).marginTop) || 0
+    view.scrollTop -= Math.max(0, start - topOf(first) + margin)
   }
   if (hidden) hidden.style.display = 'none'
 }
