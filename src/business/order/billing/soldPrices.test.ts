@@ -71,6 +71,26 @@ test.each([
   },
 )
 
+test.each([
+  ['paid in full', 508],
+  ['with a discount', 450],
+])('a course card sent as a whole hides no changed price beside it, %s', (_, paid) => {
+  const service: BillingLineItem[] = [
+    { ...course, buyNum: 1 },
+    { type: 'course', price: 300, buyNum: 1 },
+  ]
+  const known: Known[] = [
+    { listed: 3980, sent: 3980 },
+    { listed: 4500, sent: 240 },
+  ]
+  priceAsSold(
+    '项目卡',
+    service.map((line, at) => ({ line, ...known[at] })),
+    paid,
+  )
+  expect(seviceTotal({ billingType: '项目卡', service })).toBe('508.00')
+})
+
 test.each<[BillingKind, row: BillingLineItem, line: BillingLineItem, counts: string, sent: Money]>([
   ['服务项目', { price: 450, terracePrice: 400 }, { price: 398 }, '398.00', 398],
   ['服务项目', { price: 200, terracePrice: 170 }, { price: 168, terracePrice: 138 }, '138.00', 168],

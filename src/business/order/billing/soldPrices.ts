@@ -23,8 +23,14 @@ export interface SoldLine {
 export function priceAsSold(kind: BillingKind, sold: SoldLine[], paid: Money | undefined, undiscounted?: Money) {
   const field = billingKinds[kind].priceField
   const isWhole = sentAsWhole(kind, sold, paid)
-  for (const { line, listed, sent } of sold) {
-    const before = line.type !== 'course' ? listed : isWhole ? (sent ?? listed) : line.price
+  for (const one of sold) {
+    const { line, listed, sent } = one
+    if (isWhole(one)) {
+      // where no price was sent, the item's own would go out instead
+      Object.assign(line, { salePrice: sent ?? undefined, goodsPrice: undefined })
+      continue
+    }
+    const before = line.type === 'course' ? line.price : listed
     if (field && field !== 'spec') line[field] = before ?? sent ?? undefined
     if (isThere(sent) && !isEqual(sent, editablePrice(kind, line))) changePrice(kind, line, sent || 0)
   }
@@ -44,16 +50,22 @@ function guessPlatformPrices(kind: BillingKind, sold: SoldLine[], sums: (Money |
 }
 
 /**
- * A course card costs what its service costs, but is sent with the price of the whole card where the company changes no
- * prices. That may have become another one since: what was paid tells it from a changed price.
+ * Tells the course cards that cost what their service costs, though they were sent with the price of the whole card, or
+ * with none: so it is where the company changes no prices. A price that was sent counts where it makes up just what was
+ * paid. If it isn't the list's, that may have changed since, and the sum nearer to what was paid decides.
  */
 function sentAsWhole(kind: BillingKind, sold: SoldLine[], paid: Money | undefined) {
-  const missed = (priceOf: (one: SoldLine) => Money | null | undefined) =>
-    total(sold.map(one => exact(priceOf(one)).times(countOf(kind, one.line))))
-      .minus(exact(paid))
-      .abs()
-  const asSent = ({ sent, listed }: SoldLine) => sent ?? listed
-  return missed(one => (one.line.type === 'course' ? one.line.price : asSent(one))).lt(missed(asSent))
+  type Test = (one: SoldLine) => boolean
+  const isCourse: Test = ({ line }) => line.type === 'course'
+  const isUnsent: Test = one => isCourse(one) && !isThere(one.sent)
+  const isAsListed: Test = one => isUnsent(one) || (isCourse(one) && isEqual(one.sent, one.listed))
+  const missed = (isWhole: Test) => {
+    const priceOf = (one: SoldLine) => (isWhole(one) ? one.line.price : (one.sent ?? one.listed))
+    const sum = total(sold.map(one => exact(priceOf(one)).times(countOf(kind, one.line))))
+    return sum.minus(exact(paid)).abs()
+  }
+  if (missed(isUnsent).eq(0)) return isUnsent
+  return missed(isCourse).lt(missed(isAsListed)) ? isCourse : isAsListed
 }
 
 /** The same once the list has been asked again: a row of today with the price that its line has in the order. */

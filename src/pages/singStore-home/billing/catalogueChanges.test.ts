@@ -16,9 +16,9 @@ import { formOf, orderDetails } from './editedOrder'
 
 interface Sale {
   kind: BillingKind
-  /** One piece, in the list, as it was sent and as it was counted. */
-  listed: number
-  sent: number
+  /** One piece, in the list, as it was sent and as it was counted. A course card may have no price of its own. */
+  listed?: number
+  sent?: number
   costs: number
   /** For both. */
   paid: number
@@ -26,6 +26,7 @@ interface Sale {
   ofService?: number
 }
 
+const course = { kind: '项目卡', costs: 268, ofService: 268 } as const
 const sales: Record<string, Sale> = {
   'a service': { kind: '服务项目', listed: 398, sent: 398, costs: 398, paid: 796 },
   'a service, with a discount': { kind: '服务项目', listed: 398, sent: 398, costs: 398, paid: 700 },
@@ -39,6 +40,14 @@ const sales: Record<string, Sale> = {
   'a course card': { kind: '项目卡', listed: 3980, sent: 3980, costs: 268, paid: 536, ofService: 268 },
   'a course card, with a discount': { kind: '项目卡', listed: 3980, sent: 3980, costs: 268, paid: 500, ofService: 268 },
   'a course card, changed': { kind: '项目卡', listed: 3980, sent: 240, costs: 240, paid: 480, ofService: 268 },
+  'a free course card': { ...course, listed: 0, sent: 0, paid: 536 },
+  'a free course card, with a discount': { ...course, listed: 0, sent: 0, paid: 200 },
+  'a course card without a price': { ...course, paid: 536 },
+  'a course card without a price, with a discount': { ...course, paid: 200 },
+  'a course card below its service': { ...course, listed: 99, sent: 99, paid: 536 },
+  'a course card below its service, with a discount': { ...course, listed: 99, sent: 99, paid: 200 },
+  'a course card at its service’s price': { ...course, listed: 268, sent: 268, paid: 536 },
+  'a course card at its service’s price, with a discount': { ...course, listed: 268, sent: 268, paid: 200 },
   'a suit': { kind: '套装', listed: 888, sent: 888, costs: 888, paid: 1776 },
   'a suit, with a discount': { kind: '套装', listed: 888, sent: 888, costs: 888, paid: 1700 },
   'a suit, changed': { kind: '套装', listed: 888, sent: 800, costs: 800, paid: 1600 },
@@ -77,13 +86,13 @@ const types: Partial<Record<BillingKind, Partial<Order>>> = {
 
 /** The item's row in the store's list. */
 function rowOf({ kind, listed, ofService = 0 }: Sale, { dearer = 0, platform, itemCount = 10, sendCount = 0 }: Today) {
-  const price = listed + dearer
+  const price = (listed ?? 0) + dearer
   const service: TreatmentCardService = { id: 1, goodsId: 71, goodName: '', itemCount, sendCount }
   const rows: Partial<Record<BillingKind, BillingLineItem>> = {
     项目卡: {
       id,
       type: ofService ? 'course' : 'common',
-      salePrice: price,
+      salePrice: listed === undefined ? undefined : price,
       treatmentCardServices: [{ ...service, salePrice: ofService + dearer }],
     },
     套装: { id, salePrice: price, suitRuleList: rules },
@@ -96,7 +105,14 @@ function serve(sale: Sale, today: Today) {
   const { kind, listed, sent, paid, ofService } = sale
   const row = rowOf(sale, today)
   const [own] = (!today.isGone && row.treatmentCardServices) || []
-  const item = { goodsId: id, itemId: id, goodsName: '', goodsNum: 2, goodsPrice: listed, goodsSpec: '{"容量":"50ml"}' }
+  const item = {
+    goodsId: id,
+    itemId: id,
+    goodsName: '',
+    goodsNum: 2,
+    goodsPrice: listed ?? ofService,
+    goodsSpec: '{"容量":"50ml"}',
+  }
   const inCard = { goodsId: id, goodName: '', price: listed, itemCount: 2 }
   const order = {
     id: 1,
@@ -163,8 +179,9 @@ test.each(cases)('%s costs what it was sold for: %s', async (what, change) => {
   const today = changes[change]!
   const { row, form, line } = await read(sale, today)
   expect(costOf(sale, line)).toBe(sale.costs)
-  expect(bodyOf(form)).toEqual({ sent: sale.kind === '套装' && today.isGone ? [] : [sale.sent], paid: [sale.paid] })
-  const before = sale.ofService ?? sale.listed
+  const sent = sale.sent === undefined || (sale.kind === '套装' && today.isGone) ? [] : [sale.sent]
+  expect(bodyOf(form)).toEqual({ sent, paid: [sale.paid] })
+  const before = sale.ofService ?? sale.listed!
   const isChanged = sale.costs !== before
   expect(line.oldPrice).toBe(isChanged ? before : undefined)
 
