@@ -14,6 +14,7 @@ export function useGreeting({ onFault }: { onFault: (field: string) => void }) {
   const form = ref(emptyGreeting())
   const draft = useDraft({
     key: DRAFT,
+    personal: true,
     title: '提示',
     filled: () => isBegun(form.value),
     form: () => form.value,

@@ -1,5 +1,5 @@
 import { onMounted, onScopeDispose, shallowReactive, watch } from 'vue'
-import { getUserCompanyId } from '@/common/handler/userDataHandler'
+import { getOwnId, getUserCompanyId } from '@/common/handler/userDataHandler'
 import { underWay } from '@/common/net/uploads'
 import { same } from '@/common/utils/same'
 import {
@@ -31,6 +31,7 @@ interface Origin {
 }
 interface Kept<Form> {
   companyId: number | string
+  userId?: number | string
   origin?: Origin
   form: Form
 }
@@ -65,6 +66,7 @@ export function formSaved() {
  */
 export function useDraft<Form>({
   key,
+  personal = false,
   title = '解释说明',
   filled,
   form,
@@ -72,6 +74,8 @@ export function useDraft<Form>({
   leave,
 }: {
   key: string
+  /** It goes out under the user’s name: a draft comes back only to who wrote it. */
+  personal?: boolean
   title?: string
   /** Whether there is anything to ask for. */
   filled: () => boolean
@@ -85,6 +89,7 @@ export function useDraft<Form>({
   const page = usePage()
   // at the end of the page somebody else may have signed in
   const companyId = getUserCompanyId()
+  const userId = personal ? getOwnId() : undefined
   let armed = true
   let asking = false
   /** What came with the draft. */
@@ -97,7 +102,7 @@ export function useDraft<Form>({
   function keep() {
     if (isChanged()) mine.version++
     const { id, version } = mine
-    return write(key, { companyId, origin: { id, version }, form: form() } satisfies Kept<Form>)
+    return write(key, { companyId, userId, origin: { id, version }, form: form() } satisfies Kept<Form>)
   }
 
   // what a picker or a popup is open for may still change it; a question whether to send it again needs no answer now
@@ -155,10 +160,10 @@ export function useDraft<Form>({
   })
 
   return {
-    /** Gives the draft of this company back, once. */
+    /** Gives the draft back, once. Somebody else’s stays until another one is kept in its place. */
     take(): Form | undefined {
       const kept = read<Kept<Form>>(key)
-      if (!kept || !same(kept.companyId, companyId)) return
+      if (!kept || !same(kept.companyId, companyId) || !same(kept.userId, userId)) return
       remove(key)
       Object.assign(mine, kept.origin)
       onMounted(() => {

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, picture } from '#demo/kit/testing'
 import { addGreetingRecord, getUserCareClassify, greetingRecord, greetingRecordDetail } from '@/common/net/generalApi'
@@ -94,7 +95,7 @@ test('a greeting goes out to a grade with both gifts, and ends on the technician
   expect(page.route).toBe(LIST)
 })
 
-test('what a technician has left unsaved goes on here, its gifts still switched on', async () => {
+test('what was left unsaved in the technicians’ form goes on here, its gifts still switched on', async () => {
   phone.choosePictures.mockResolvedValue([picture('a.png')])
   let page = await open('pages/beautician-workbench/regards-concerns/create')
   await page.type('标题', '没写完')
