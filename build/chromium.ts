@@ -20,11 +20,16 @@ function onPath(name: string) {
 }
 
 const find = () => process.env.CHROMIUM || names.map(onPath).find(Boolean)
-const hasFont = () => spawnSync('fc-list', [':lang=zh']).stdout?.length > 0
+
+/** Only Linux can tell. */
+function lacksFont() {
+  const { error, stdout } = spawnSync('fc-list', [':lang=zh'])
+  return !error && !stdout.length
+}
 
 /** The browser of the checks. Where it or a Chinese font is missing, root on Debian gets both installed. */
 export function chromium(): string {
-  if (!find() || !hasFont()) {
+  if (!find() || lacksFont()) {
     const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
     if (!mayInstall)
       throw new Error(

@@ -14,7 +14,6 @@ const run = (command: string, ...rest: string[]) =>
 /** Draws our own picture over each one of the template, in its size. */
 async function pictures(folder: string) {
   const icon = readFileSync('public/icon.svg', 'utf8')
-  const browser = await chromium.launch({ executablePath: browserPath() })
   const page = await browser.newPage()
   for (const name of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
     if (!/(ic_launcher\w*|AppIcon[^/]*|splash[^/]*)\.png$/.test(name)) continue
@@ -32,9 +31,10 @@ async function pictures(folder: string) {
     )
     await page.screenshot({ path: file, omitBackground: true })
   }
-  await browser.close()
 }
 
+// before anything is made: the next run would take a project without our pictures for a finished one
+const browser = await chromium.launch({ executablePath: browserPath() })
 run('vite', 'build')
 if (!existsSync(platform)) {
   run('cap', 'add', platform)
@@ -43,3 +43,4 @@ if (!existsSync(platform)) {
 const settle = platform === 'android' ? settleAndroid : settleIos
 settle(platform, version)
 run('cap', 'sync', platform)
+await browser.close()
