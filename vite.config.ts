@@ -76,7 +76,7 @@ export default defineConfig(({ mode }) => ({
     maxWorkers: Math.max(2, availableParallelism() - 1),
     // one that has grown beyond this begins anew
     vmMemoryLimit: '1GB',
-    setupFiles: ['demo/kit/testSetup.ts'],
+    setupFiles: ['build/startClock.ts', 'demo/kit/testSetup.ts'],
     env: { TZ: 'Asia/Shanghai' },
     server: { deps: { inline: ['vant'] } },
   },

@@ -2,8 +2,8 @@ import { gzipSync } from 'node:zlib'
 import { type CDPSession, chromium, type Page } from 'playwright-core'
 import { build, preview } from 'vite'
 import type { Role } from '../demo/kit'
-import { timezoneId } from './afternoon'
 import { chromium as browserPath } from './chromium'
+import { ahead, setClock, timezoneId } from './clock'
 import { foldersOf } from './folders'
 import type { InApp } from './inApp'
 import { pagesAt, pagesIn } from './pageFiles'
@@ -25,6 +25,7 @@ const PAGES = 200
 const AHEAD = 4000
 const SIGN_IN = 'pages/singStore-login/index'
 
+setClock(ahead)
 await build({
   mode: 'check',
   logLevel: 'warn',
@@ -50,6 +51,7 @@ async function phone(as: Role) {
     locale: 'zh-CN',
     timezoneId,
   })
+  await context.addInitScript(setClock, ahead)
   await context.addInitScript(entries => Object.assign(localStorage, entries), sessions()[as])
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)

@@ -6,8 +6,8 @@ import { chromium } from 'playwright-core'
 import { build, preview } from 'vite'
 import type { Failure, Visit } from '../demo/kit'
 import { type Mangling, manglings } from '../demo/kit/mangle'
-import { timezoneId } from './afternoon'
 import { launching } from './chromium'
+import { ahead, setClock, timezoneId } from './clock'
 import { foldersOf, nameOf } from './folders'
 import type { InApp, Trial } from './inApp'
 import { pagesAt } from './pageFiles'
@@ -37,6 +37,7 @@ const ways: [name: string, how: Failure][] = [
   ...Object.keys(manglings).map((name): [string, Failure] => [name, { sends: name as Mangling }]),
 ]
 
+setClock(ahead)
 const folder = foldersOf(process.argv) || 'src/pages'
 const routes = pagesAt(folder)
 if (!routes.length) throw new Error(`no page lies in ${folder}`)
@@ -77,6 +78,7 @@ async function newPhone() {
     locale: 'zh-CN',
     timezoneId,
   })
+  await context.addInitScript(setClock, ahead)
   const page = await context.newPage()
   const errors: string[] = []
   page.on('pageerror', error => errors.push(error.stack ?? `${error}`))

@@ -3,6 +3,7 @@ import { chmodSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'n
 import { brotliDecompressSync } from 'node:zlib'
 import { chromium } from 'playwright-core'
 import { build, preview } from 'vite'
+import { ahead, setClock, timezoneId } from './clock'
 import type { InApp } from './inApp'
 import { pagesIn } from './pageFiles'
 import { load, standInLoader } from './standIn'
@@ -31,6 +32,7 @@ function fetchBrowser() {
 }
 
 fetchBrowser()
+setClock(ahead)
 await build({ mode: 'check', logLevel: 'warn', build: { outDir } })
 const server = await preview({ preview: { port: 0, host: '127.0.0.1' }, build: { outDir }, logLevel: 'warn' })
 const demo = await standInLoader()
@@ -39,7 +41,13 @@ const visits = await allVisits()
 const kept = sessions()
 // with a process for its pictures it stops drawing now and then
 const browser = await chromium.launch({ executablePath: browserPath, args: ['--disable-gpu', '--in-process-gpu'] })
-const page = await browser.newPage({ viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true })
+const page = await browser.newPage({
+  viewport: { width: 390, height: 844 },
+  isMobile: true,
+  hasTouch: true,
+  timezoneId,
+})
+await page.addInitScript(setClock, ahead)
 const faults: string[] = []
 page.on('pageerror', error => faults.push(`${error}`))
 page.on('console', message => message.type() === 'error' && faults.push(message.text()))

@@ -4,6 +4,7 @@ import { afterAll, expect, inject } from 'vitest'
 import type { Failure, Visit } from '#demo/kit'
 import type { Endpoint } from '@/common/net/endpoint'
 import type { Query } from '@/shell'
+import { ahead, setClock, timezoneId } from '../build/clock'
 import type { InApp } from '../build/inApp'
 
 declare const inApp: InApp
@@ -56,9 +57,10 @@ export async function start({
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: process.env.TZ,
+    timezoneId,
     extraHTTPHeaders: { 'x-world': world },
   })
+  await context.addInitScript(setClock, ahead)
   if (as) {
     await context.addInitScript(entries => {
       // only a new phone: later starts find what the app has left; and a web page inside the app has no part in it

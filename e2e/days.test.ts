@@ -77,6 +77,7 @@ test('a technician serves who has booked, tells of it and finds her fee in the m
   await see('手工费(元)')
   await tap('我的')
   await expect.poll(untold).toBe(before[1]! + 1)
+  await expect.poll(income).not.toBe(before[0])
   const fee = Math.round(((await income()) - before[0]!) * 100) / 100
 
   await tap('待办事项')

@@ -17,7 +17,7 @@ test('a thumb that stays in its place approves twenty orders, each once', async 
 
   for (let at = 0; at < 20; at++) {
     // the page's own taps wait for this by themselves
-    await page.waitForFunction(() => !document.querySelector('.busy, html.hurried'))
+    await page.waitForFunction(() => !document.querySelector('.busy, html.hurried, .over.blocks'))
     await page.touchscreen.tap(x + 10, y + 10)
     await tap('确定')
     await expect.poll(() => approved.length).toBe(at + 1)

@@ -14,8 +14,8 @@ test('two assets go for a card, two sellers share in it, and WeChat pays what th
   await page.getByRole('tab', { name: '项目卡', exact: true }).tap()
   await top.getByText('十次卡').first().tap()
   await tap('确认', '下一步', '选择项目卡', '肩颈畅享时卡', '确认')
-  // 2680 less 298 and 10 × 128.88; the wallet has 500
-  await tap('余额( ¥500) + 微信( ¥593.2)', '选择单点业绩人')
+  // 2680 less 320 and 7 × 128.88; the wallet has 500
+  await tap('余额( ¥500) + 微信( ¥957.84)', '选择单点业绩人')
   await page.getByLabel('周敏提成金额').fill('30')
   await page.getByLabel('陈思雨提成金额').fill('20.5')
   await tap('确定')
@@ -26,7 +26,7 @@ test('two assets go for a card, two sellers share in it, and WeChat pays what th
   await tap('提交')
   await see('兑换订单创建成功')
   const order = top.locator('article').filter({ hasText: '林晓燕' }).filter({ hasText: '肩颈畅享时卡' })
-  await order.getByText('1093.20').first().waitFor()
+  await order.getByText('1457.84').first().waitFor()
 
   // once approved it can be deleted, which gives the assets back
   await order.getByText('同意', { exact: true }).tap()

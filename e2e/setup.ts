@@ -2,6 +2,7 @@ import { chromium } from 'playwright-core'
 import { preview } from 'vite'
 import type { TestProject } from 'vitest/node'
 import { launching } from '../build/chromium'
+import { ahead, setClock } from '../build/clock'
 import { pagesAt } from '../build/pageFiles'
 import type { Visits } from '../demo/kit'
 
@@ -18,6 +19,7 @@ declare module 'vitest' {
 
 /** Serves the built app beside the stand-in server, and starts one browser for all tests. */
 export default async function setup(project: TestProject) {
+  setClock(ahead)
   const server = await preview({
     preview: { port: Number(process.env.PORT ?? 0), host: '127.0.0.1' },
     logLevel: 'warn',

@@ -1,6 +1,5 @@
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
-import '../build/afternoon'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -10,6 +9,7 @@ export default defineConfig({
     root: at('..'),
     include: ['e2e/**/*.test.ts'],
     globalSetup: at('setup.ts'),
+    setupFiles: [at('../build/startClock.ts')],
     environment: 'node',
     testTimeout: 180_000,
     // each test has a phone and sample data to itself

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import type { Component } from 'vue'
 import { editSuitPrice } from '@/common/net/orderApi'

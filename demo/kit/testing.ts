@@ -20,6 +20,7 @@ import {
   topPage,
   within,
 } from '@/shell'
+import { begin } from '../../build/clock'
 import { find, reach, squeeze } from './find'
 import { heldBack, sent } from './server'
 import { type Role, signInAs } from './sessions'
@@ -28,8 +29,6 @@ import { requestsUnderWay } from './testSetup'
 export * from './index'
 
 /** Opens a page as a user does and works on it by what is to be seen. The clock stands until a test lets it run. */
-
-const TODAY = new Date('2026-12-22T14:26:08+08:00')
 
 let ends: (() => void)[] = []
 let running: ReturnType<typeof createApp> | undefined
@@ -172,7 +171,7 @@ const screen = {
 export type Screen = typeof screen
 
 export async function open(route: string, query: Query = {}, { as = 'storeAdmin' as Role } = {}): Promise<Screen> {
-  vi.useFakeTimers({ now: TODAY, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+  vi.useFakeTimers({ now: begin, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
   vi.stubGlobal('IntersectionObserver', Observer)
   vi.stubGlobal('requestAnimationFrame', queueMicrotask)
   running?.unmount()

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { openPopup } from '#demo/kit/holder'
 import selectBookingTime from './selectBookingTime.vue'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { h, ref } from 'vue'
 import { openHolder } from '#demo/kit/holder'
@@ -75,7 +76,7 @@ test('a late answer about another period doesn’t count', async () => {
   await page.tap('今日')
   const today = panel('到店率')
   await page.wait(600)
-  expect([panel('到店率'), today?.includes('728人')]).toEqual([today, true])
+  expect([panel('到店率'), today?.includes('41人')]).toEqual([today, true])
 })
 
 const folder = 'pages/home/operatorAndStoreHomeStatistics'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { h } from 'vue'
 import { openHolder } from '#demo/kit/holder'

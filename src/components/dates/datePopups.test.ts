@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test, vi } from 'vitest'
 import { h, ref } from 'vue'
 import { openHolder, openPopup } from '#demo/kit/holder'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { describe, expect, test } from 'vitest'
 import { bookings } from '#demo/booking/bookings'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open } from '#demo/kit/testing'
 import { loadAnew } from '@/common/changes'

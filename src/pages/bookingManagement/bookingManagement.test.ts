@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
 import { loadAnew } from '@/common/changes'

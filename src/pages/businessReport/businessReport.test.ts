@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { afterEach, expect, test, vi } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { addFixedCosty, getBusinessReport, getCompanySettingConfig, getFixedCost } from '@/common/net/generalApi'

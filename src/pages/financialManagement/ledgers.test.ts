@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, picture, sent } from '#demo/kit/testing'
 import { addFinance, getFinanceList } from '@/common/net/generalApi'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, paged, sent } from '#demo/kit/testing'
 import { getBillPage, getTechnicianWalletItem, getWalletStatisticsList } from '@/common/net/generalApi'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/staff/people'
@@ -72,7 +73,7 @@ test('business figures by tab and period', async () => {
 
 test('the analysis by tab and period', async () => {
   const page = await home(['operatorHomeDataAnalysis'])
-  expect(page.text).toContain('7%到店率客户总数21,408较上月↓1204')
+  expect(page.text).toContain('90%到店率客户总数130较上月↓8')
   await page.tap('本年')
   await page.tap('服务项目统计')
   expect(page.has('手工费(元)')).toBe(true)

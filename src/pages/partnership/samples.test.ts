@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { open, picture } from '#demo/kit/testing'
 import { phone } from '@/shell/phone/doubles'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, type Role } from '#demo/kit/testing'
 import * as api from '@/common/net/generalApi'
@@ -40,11 +41,11 @@ test('a folded member shows names only, and of the last card where it comes from
   const page = await open(list, { memberId: 501 }, { as: 'companyAdmin' })
   const times = (text: string) => page.text.split(text).length - 1
   // the first is a time card, the last one was shared
-  expect([times('总次数'), times('剩余金额'), times('来源：')]).toEqual([3, 2, 4])
+  expect([times('总次数'), times('剩余金额'), times('来源：')]).toEqual([5, 4, 6])
   await page.tap('收起')
   expect([times('次数'), times('来源：'), page.has('来源：分享赠送'), page.has('十次卡')]).toEqual([0, 1, true, true])
   await page.tap('搜索')
-  expect([times('来源：'), page.has('收起')]).toEqual([4, true])
+  expect([times('来源：'), page.has('收起')]).toEqual([6, true])
 })
 
 test('a count opens service by service, and a refusal is told', async () => {

@@ -127,7 +127,7 @@ test('a company works in one of its stores; another one has its own orders and t
     ['34', '35'],
     [34, 35],
   ])
-  expect([page.has('花间美肤滨江店'), page.text.match(/订单编号：/g)!.length]).toEqual([true, 3])
+  expect([page.has('花间美肤滨江店'), page.text.match(/订单编号：/g)!.length]).toEqual([true, 9])
   await page.tapAll('新增订单', '套装订单')
   expect([page.route, page.query]).toEqual(['pages/service_order/create/createSuitBorder', { storeId: '35' }])
 })

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { bookings } from '#demo/booking/bookings'
 import { answer, fail, open, sent } from '#demo/kit/testing'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import * as net from '@/common/net/generalApi'
@@ -22,7 +23,7 @@ test('a subject, a figure and a way to split it load their own, and a tap on wha
 test('customers have two blocks of figures, and their total goes along to either list', async () => {
   const page = await open(route, { type: 'customer' })
   expect(page.text).toMatch(/客户情况\(总客户、活跃、沉睡\).*客户情况\(新客户、到店客户、客单价\).*· 比上月上升了1人/)
-  await page.tapAll('到店客户318', '活跃客户', '本年', '客单价452.48')
+  await page.tapAll('到店客户29', '活跃客户', '本年', '客单价452.48')
   expect(bodiesOf(net.getMemberStatisticsArrivedList).map(({ endDate }) => endDate)).toEqual(['', '2026-12-31'])
   // another period begins at the first total, and stays at the other block's figure
   const asked = [

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer, bare, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
 import { delAllTask, getTaskList, putTaskPriority, putTaskStatus } from '@/common/net/generalApi'

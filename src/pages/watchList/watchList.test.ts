@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open } from '#demo/kit/testing'
 import { getSchedulingDayList, getSchedulingType, getSchedulingWatch } from '@/common/net/generalApi'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test, vi } from 'vitest'
 import { openPopup } from '#demo/kit/holder'
 import { bodiesOf, fail, sent } from '#demo/kit/testing'

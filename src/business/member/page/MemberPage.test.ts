@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { relations } from '#demo/member/memberLabels'
@@ -75,8 +76,8 @@ test('a store of an operator keeps habits and bodies to itself', async () => {
 })
 
 test.each([
-  ['剩余未耗次数', { id: '501', number: '23' }],
-  ['项目卡数量', { id: '501', number: '4' }],
+  ['剩余未耗次数', { id: '501', number: '42' }],
+  ['项目卡数量', { id: '501', number: '6' }],
   ['消费分析', { memberId: '501' }],
   ['回访记录', { memberId: '501' }],
   ['赠送优惠券', { memberId: '501' }],

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { bodiesOf, open, picture, type Role } from '#demo/kit/testing'
 import {

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test, vi } from 'vitest'
 import { bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import {

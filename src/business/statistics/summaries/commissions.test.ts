@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, open } from '#demo/kit/testing'
 import { getStoreTechStatisticsCommissionDetail, getTechMyIncomeDetail } from '@/common/net/generalApi'

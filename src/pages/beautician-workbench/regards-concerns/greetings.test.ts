@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { paged } from '#demo/kit/server'
 import { answer, bodiesOf, fail, open, picture, sent } from '#demo/kit/testing'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { bodiesOf, fail, open, type Screen } from '#demo/kit/testing'
 import { bookingDashboardChange, bookingDashboardCreate, getInWorkTech, getOrderSource } from '@/common/net/generalApi'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
 import { getPayModeList } from '@/common/net/generalApi'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { afterEach, expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { getBusinessReportTarget, getProjectList, useSchemeAPI } from '@/common/net/generalApi'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import * as api from '@/common/net/dashboardApi'

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test, vi } from 'vitest'
 import { answer, open, sent } from '#demo/kit/testing'
 import { soonOver } from '@/business/gift/held'

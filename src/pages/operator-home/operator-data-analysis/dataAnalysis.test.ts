@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, type Screen, sent } from '#demo/kit/testing'
 import {
@@ -45,7 +46,7 @@ test('a chosen figure goes along to a tab that has it, too, and its rows are ask
 
 test('days of one’s own: no comparison, and figures and rows are about the same days', async () => {
   const page = await open(index)
-  expect(page.text).toContain('· 比上月下降了 -1204人')
+  expect(page.text).toContain('· 比上月下降了 -8人')
   await page.tapAll('自定义', '月', '4月', '确认筛选')
   const april = { beginDate: '2026-04-01', endDate: '2026-04-30' }
   expect([page.has('2026年04月'), page.has('比上')]).toEqual([true, false])
@@ -114,7 +115,7 @@ test('a store’s customers: another period begins with all of them', async () =
   answer(getMemberStatisticsArrivedList, () => ({ records: [{ customerId: 1, customerName: '沈青' }], total: 1 }))
   const page = await open(`${folder}/details`, { activeTab: 1, itemData: { storeId: 34, storeName: '西湖 & 店' } })
   expect(page.text).toContain('沈青访客到店时间：--')
-  await page.tapAll('本月 客户总数：3834', '已到店客户', '本年', '关闭')
+  await page.tapAll('本月 客户总数：32', '已到店客户', '本年', '关闭')
   expect(page.has('本年 客户总数：')).toBe(true)
   await search(page, '输入会员名称搜索', '沈')
   expect(bodiesOf(getMemberStatisticsArrivedList).map(({ status, keyWord }) => [status, keyWord])).toEqual([
@@ -129,7 +130,7 @@ test('the whole ranking keeps the figure that it was opened for, but goods begin
   const page = await open(index)
   await page.tapAll('已到店客户', '查看更多 >')
   await search(page, '输入门店名称搜索', '西湖')
-  expect(page.has('本月已到店客户：1498')).toBe(true)
+  expect(page.has('本月已到店客户：117')).toBe(true)
   const asked = { ...month, current: '1', size: '15', status: '1', type: '1' }
   expect(bodiesOf(getHomeArrivedStoreRate).slice(2)).toEqual(['', '西湖'].map(keyWord => ({ ...asked, keyWord })))
   await page.tap('花间美肤西湖店')
@@ -144,6 +145,6 @@ test('a refused period leaves neither figures nor rows of the one before', async
   const page = await open(index)
   fail(getHomeArrivedRate, { msg: '系统繁忙' })
   await page.tap('本年')
-  expect([page.toast, page.has('21408'), page.has('花间美肤西湖店')]).toEqual(['系统繁忙', false, false])
+  expect([page.toast, page.has('客户总数130'), page.has('花间美肤西湖店')]).toEqual(['系统繁忙', false, false])
   expect(sent(getHomeArrivedStoreRate)).toHaveLength(1)
 })

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { bodiesOf, open } from '#demo/kit/testing'
 import { getOrderexpensecardgroup } from '@/common/net/orderApi'

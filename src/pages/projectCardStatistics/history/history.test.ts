@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer, open, refuse } from '#demo/kit/testing'
 import { getStoreItemCardStatisticsItemDetail } from '@/common/net/generalApi'

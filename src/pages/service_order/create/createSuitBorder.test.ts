@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { suits } from '#demo/catalogue/items'
 import { bodiesOf, fail, open, picture } from '#demo/kit/testing'

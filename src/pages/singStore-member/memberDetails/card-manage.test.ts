@@ -3,15 +3,15 @@ import { answer, bodiesOf, fail, open, sent } from '#demo/kit/testing'
 import { heldCards } from '#demo/member/memberCards'
 import { getMemberCard, getTreatmentCardUseRecord } from '@/common/net/memberRecordApi'
 
-const start = () => open('pages/singStore-member/memberDetails/card-manage', { id: 501, number: 4 })
+const start = () => open('pages/singStore-member/memberDetails/card-manage', { id: 501, number: 6 })
 
 test('each tab and search asks for its cards and sums them up; the count stays', async () => {
   const page = await start()
-  expect(page.text).toContain('项目卡数量单位/张4销售5948.80｜剩余4787.66｜消耗1161.14')
+  expect(page.text).toContain('项目卡数量单位/张6销售8037.60｜剩余6360.94｜消耗1676.66')
   expect(page.text).toContain('【次卡-剩余7次】')
   expect(page.text).not.toContain('作废备注')
   await page.tap('已作废')
-  expect(page.text).toContain('单位/张4销售1288.80｜剩余1288.80｜消耗0.00')
+  expect(page.text).toContain('单位/张6销售1288.80｜剩余1288.80｜消耗0.00')
   expect(page.text).toContain('作废备注：客户重复购买')
   await page.tapAll('已用完', '已过期', '目前持有')
   await page.type('项目卡名称搜索', '店庆')

@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { expect, test } from 'vitest'
 import { answer } from '#demo/kit'
 import { bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
@@ -11,7 +12,7 @@ const list = 'pages/singStore-staging/changeCard/changeCard'
 
 /** 林晓燕 gives up three uses of a service and the second of two cards that are called the same. */
 async function giveUp(page: Screen) {
-  await page.tapAll('选择客户', '林晓燕', '选择资产', '眼周护理', ['增加', 1], ['增加', 1], ['十次卡', 1], '确认')
+  await page.tapAll('选择客户', '林晓燕', '选择资产', '眼周护理', ['增加', 2], ['增加', 2], ['十次卡', 1], '确认')
 }
 
 const supplement = (page: Screen) => page.field('请输入补充差价').value
@@ -49,7 +50,7 @@ test('assets go for a project card: it stands in the list and the order, and the
         isSupplementAmount: true,
         supplementAmount: '907.02',
         selectAssetList: [
-          { itemId: 503, itemType: 'customer_card', averageAmount: 128.88, num: 1, cardNo: 'XK20261011007' },
+          { itemId: 503, itemType: 'customer_card', averageAmount: 128.88, num: 1, cardNo: 'XK20260105961' },
           { itemId: 7003, itemType: 'customer_service', averageAmount: 99.9, num: 3 },
         ],
       },
@@ -66,7 +67,7 @@ test('assets go for a project card: it stands in the list and the order, and the
 
   const next = await open(route)
   await next.tapAll('选择客户', '林晓燕', '选择资产')
-  expect([next.has('服务项目（共2项，已选0项）'), next.has('项目卡（共1项，已选0项）')]).toEqual([true, true])
+  expect([next.has('服务项目（共3项，已选0项）'), next.has('项目卡（共4项，已选0项）')]).toEqual([true, true])
 })
 
 test('asks for one thing at a time, from top to bottom, and makes a private project card', async () => {
@@ -205,10 +206,10 @@ test('the picker gives back just what is ticked in it', async () => {
   await giveUp(page)
   await page.tap('选择要兑换的资产')
   const uses = () => [...document.querySelectorAll<HTMLInputElement>('.sheet .count input')].map(({ value }) => value)
-  expect([page.has('服务项目（共3项，已选1项）'), page.has('项目卡（共2项，已选1项）'), uses()]).toEqual([
+  expect([page.has('服务项目（共4项，已选1项）'), page.has('项目卡（共5项，已选1项）'), uses()]).toEqual([
     true,
     true,
-    ['1', '3', '1'],
+    ['1', '1', '3', '1'],
   ])
   await page.tapAll('生日礼遇私享卡', '关闭')
   expect(page.has('已选2项')).toBe(true)
@@ -220,7 +221,7 @@ test('the picker gives back just what is ticked in it', async () => {
   await page.tapAll(['十次卡', 1], '确认')
   expect([page.has('已选2项'), page.has('生日礼遇私享卡'), page.has('十次卡')]).toEqual([true, true, false])
   await page.tapAll('选择要兑换的资产', '重置')
-  expect(uses()).toEqual(['1', '1', '1'])
+  expect(uses()).toEqual(['1', '1', '1', '1'])
   await page.tap('确认')
   expect(page.has('已选')).toBe(true)
   expect(page.has('眼周护理')).toBe(false)

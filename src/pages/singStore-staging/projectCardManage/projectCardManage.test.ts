@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { beforeEach, expect, test } from 'vitest'
 import { bodiesOf, open, type Screen, sent } from '#demo/kit/testing'
 import { accounts } from '#demo/staff/people'

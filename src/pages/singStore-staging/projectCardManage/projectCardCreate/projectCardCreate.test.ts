@@ -1,3 +1,4 @@
+import '#demo/kit/namedDays'
 import { beforeEach, expect, test } from 'vitest'
 import { answer, bodiesOf, fail, open, picture, type Screen, sent } from '#demo/kit/testing'
 import { switches } from '#demo/store/settings'
