@@ -14,6 +14,7 @@ import { same } from '@/common/utils/same'
 import { answer, paged, table } from '../kit/server'
 import { members } from '../member/members'
 import { consumables } from '../stock/consumables'
+import { whileOpen } from '../store/openingHours'
 import { devices } from './devices'
 
 /** What devices did, for whom, and which consumables they use. */
@@ -21,7 +22,7 @@ import { devices } from './devices'
 const probes = ['眼周探头', '面部探头', '身体探头']
 const runs = (): DeviceRunRecord[] =>
   Array.from({ length: 23 }, (_, at) => {
-    const start = $day().subtract(at * 7 + 1, 'hour')
+    const start = whileOpen($day().subtract(at * 7 + 1, 'hour'))
     return {
       customerName: at % 6 === 5 ? undefined : members.rows[at]?.nickname,
       probeName: probes[at % 3],

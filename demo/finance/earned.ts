@@ -5,6 +5,7 @@ import { sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { accounts, me } from '../staff/people'
 import { commissionOf, feeOf, servedBy, soldBy } from '../statistics/technicianFigures'
+import { whileOpen } from '../store/openingHours'
 
 /** What staff earn by selling and serving. An order counts once it is approved. */
 
@@ -43,10 +44,12 @@ const elsewhere = (techId: number): TechnicianWalletItem[] =>
     transactionNo: `TX${techId}${at}_${at}_${techId}`,
     transactionType: [0, 1, 2, 5][at % 4]!,
     amount: [128, '45.50', 300, 88.8, 1260][(at + techId) % 5]!,
-    createTime: $day()
-      .subtract(Math.floor(at / 8), 'month')
-      .startOf('month')
-      .format(`YYYY-MM-DD 1${at % 8}:30:00`),
+    createTime: whileOpen(
+      $day()
+        .subtract(Math.floor(at / 8), 'month')
+        .startOf('month')
+        .add(at % 8, 'hour'),
+    ).format('YYYY-MM-DD HH:mm:ss'),
   }))
 
 export function earnedBy(techId: number): TechnicianWalletItem[] {

@@ -8,6 +8,7 @@ import {
   getMemberCouponList,
   sendCoupon,
 } from '@/common/net/generalApi'
+import type { Id } from '@/common/net/records/common'
 import type { CouponBody, PromoCoupon } from '@/common/net/records/gift'
 import type { CouponItem } from '@/common/net/records/memberDetail'
 import { $day, now } from '@/common/utils/day'
@@ -21,7 +22,7 @@ import { members } from '../member/members'
 /** The company's coupons: of each kind, valid for some days or in a period, for everything or for some items. */
 
 const day = (ahead: number) => $day().add(ahead, 'day').format('YYYY-MM-DD')
-const period = { startDate: day(-21), startHour: '00:00:00', expireDate: day(40), expireHour: '23:59:59' }
+const period = () => ({ startDate: day(-21), startHour: '00:00:00', expireDate: day(40), expireHour: '23:59:59' })
 
 const items = (of: 'service' | 'goods' | 'card' | 'suit', ...places: number[]) => {
   const rows = {
@@ -35,7 +36,13 @@ const items = (of: 'service' | 'goods' | 'card' | 'suit', ...places: number[]) =
   return { useScope: 'not_all', useTypeScope: of, couponGoodList, goodsName }
 }
 
-const issued = { status: 2, validateType: 1, publishNum: 200, createTime: `${day(-21)} 10:12:30`, useScope: 'all' }
+const issued = () => ({
+  status: 2,
+  validateType: 1,
+  publishNum: 200,
+  createTime: `${day(-21)} 10:12:30`,
+  useScope: 'all',
+})
 
 export const coupons = table<PromoCoupon>(() =>
   [
@@ -55,7 +62,7 @@ export const coupons = table<PromoCoupon>(() =>
       name: '圣诞补水护理立减券（全门店通用）',
       useRule: 1,
       reductionPrice: 88.5,
-      ...period,
+      ...period(),
       validateType: 2,
       weekDays: '6,0',
       publishNum: 500,
@@ -85,7 +92,7 @@ export const coupons = table<PromoCoupon>(() =>
         useRule: 2,
         spendingPrice: 200,
         reductionRate: 9,
-        ...period,
+        ...period(),
         validateType: 2,
         weekDays: '0',
       },
@@ -100,10 +107,18 @@ export const coupons = table<PromoCoupon>(() =>
       },
       // as the older page leaves them
       { name: '旧版现金券', useRule: 1, reductionPrice: 20, validateDays: 7, status: 0 },
-      { name: '旧版满减券', useRule: 3, spendingPrice: 500, reductionPrice: 60, ...period, weekDays: '2,0', status: 0 },
+      {
+        name: '旧版满减券',
+        useRule: 3,
+        spendingPrice: 500,
+        reductionPrice: 60,
+        ...period(),
+        weekDays: '2,0',
+        status: 0,
+      },
       { name: '旧版折扣券', useRule: 2, spendingPrice: 100, reductionRate: 7, validateDays: 7, status: 0 },
     ].map((coupon, at) => ({ status: 1, createTime: `${day(-1 - at)} 16:20:05`, ...coupon, id: 921 + at })),
-  ].map(coupon => ({ ...issued, ...coupon })),
+  ].map(coupon => ({ ...issued(), ...coupon })),
 )
 
 answer(getCouponMobileList, query => {
@@ -135,8 +150,7 @@ answer(couponOpen, id => void Object.assign(find(id), { status: 1 }))
 answer(couponDisable, id => void Object.assign(find(id), { status: 0 }))
 
 /** A coupon in a member's hands. */
-function heldFrom(id: unknown): Omit<CouponItem, 'id'> {
-  const { goodsName, validateDays, ...coupon } = find(id)
+export function heldFrom({ goodsName, validateDays, ...coupon }: PromoCoupon): Omit<CouponItem, 'id'> {
   return {
     ...coupon,
     status: 1,
@@ -148,9 +162,9 @@ function heldFrom(id: unknown): Omit<CouponItem, 'id'> {
     goodsName: [goodsName ?? []].flat().join('、'),
   }
 }
-const held = table<CouponItem & { id: number; customerId: number }>(() =>
+export const heldCoupons = table<CouponItem & { id: number; customerId: number; orderId?: Id }>(() =>
   coupons.rows.slice(0, 13).map((coupon, at) => ({
-    ...heldFrom(coupon.id),
+    ...heldFrom(coupon),
     id: 9701 + at,
     customerId: 501,
     // one ends today, one tomorrow
@@ -161,7 +175,7 @@ const held = table<CouponItem & { id: number; customerId: number }>(() =>
 )
 answer(getMemberCouponList, query =>
   paged(
-    held.rows.filter(({ customerId }) => `${customerId}` === `${query.customerId}`),
+    heldCoupons.rows.filter(({ customerId }) => `${customerId}` === `${query.customerId}`),
     query,
   ),
 )
@@ -170,7 +184,7 @@ answer(sendCoupon, ({ memberIds, couponIds, couponCountVos }) => {
   for (const customerId of memberIds.map(Number))
     for (const couponId of couponIds) {
       const count = couponCountVos?.find(one => `${one.couponId}` === `${couponId}`)?.count ?? 1
-      for (let nth = 0; nth < count; nth++) held.add({ ...heldFrom(couponId), customerId })
+      for (let nth = 0; nth < count; nth++) heldCoupons.add({ ...heldFrom(find(couponId)), customerId })
     }
 })
 

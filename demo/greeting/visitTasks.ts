@@ -69,7 +69,7 @@ const seeds: [taskId: number, techId: number, customerId: number, remark?: strin
     9505 + at,
     3103,
     507 + at,
-    at % 2 ? '没有接电话' : '',
+    at % 2 ? '' : '没有接电话',
   ]),
   [9504, 3103, 502, '会带朋友一起来'],
   [9504, 3103, 503],

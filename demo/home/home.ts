@@ -11,7 +11,8 @@ import { answer, refuse } from '../kit/server'
 import { orders } from '../order/orders'
 import { me } from '../staff/people'
 import { consumedIn, revenueIn, type SomeFigures } from '../statistics/companyFigures'
-import { customersIn, ordersIn } from '../statistics/storeDashboard'
+import { ordersIn } from '../statistics/storeDashboard'
+import { customersIn } from '../statistics/visitors'
 
 /** What the home tabs tell at a glance. */
 

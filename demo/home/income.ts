@@ -1,7 +1,7 @@
 import { getTechMyIncomeDetail, getTechnicianWalletStatistics } from '@/common/net/generalApi'
 import type { TechnicianWalletItem } from '@/common/net/records/technicianFigures'
 import { $day } from '@/common/utils/day'
-import { sum } from '@/common/utils/money'
+import { exact, sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import { byKind, commissionFor, feesOf, sumOf } from '../finance/earned'
 import type { Visits } from '../kit'
@@ -9,6 +9,7 @@ import { answer, paged } from '../kit/server'
 import { isWithin } from '../order/orderActions'
 import { accounts, me } from '../staff/people'
 import { soldBy } from '../statistics/technicianFigures'
+import { ago } from '../store/openingHours'
 
 /** What staff earn: a commission for what they sold, and a fee for what they served. */
 
@@ -19,10 +20,10 @@ const ofAllKinds = (): TechnicianWalletItem[] =>
     transactionNo: `TX${20260000 + at}`,
     transactionType: [0, 1, 2, 3, 4, 5, 6, 9][at % 8]!,
     amount: [128, '45.50', 300, 88.8, 12, 260][at % 6]!,
-    createTime: $day().subtract(at, 'day').format('YYYY-MM-DD 18:30:00'),
+    createTime: ago(at * 24 + 1),
   }))
 
-/** The latest first. */
+/** The latest first; what brings nothing is no entry. */
 function entriesOf(techId: number): TechnicianWalletItem[] {
   const monthAgo = (months: number) => $day().subtract(months, 'month').startOf('month').format('YYYY-MM-DD 09:00:00')
   return [
@@ -44,7 +45,9 @@ function entriesOf(techId: number): TechnicianWalletItem[] {
         createTime: monthAgo(months),
       },
     ]),
-  ].sort((one, other) => other.createTime.localeCompare(one.createTime))
+  ]
+    .filter(({ amount }) => !exact(amount).eq(0))
+    .sort((one, other) => other.createTime.localeCompare(one.createTime))
 }
 
 /** Of one kind: a technician's own, or those of all technicians of the store. */
@@ -72,14 +75,14 @@ answer(getTechMyIncomeDetail, ({ month, date, transactionType, ...query }) =>
 )
 answer(getTechnicianWalletStatistics, month => {
   const entries = ofMonth(month)
-  const earned = byKind(entries)
-  const figures = { ...earned, basePay: 3500, beautyCommission: 0 }
+  const figures = { ...byKind(entries), basePay: 3500, beautyCommission: 0 }
   const deductAmount = sumOf(entries, 6)
   return {
     ...figures,
     deductAmount,
-    commissionPrice: sum([...Object.values(earned), -earned.manualCommission]),
-    allCommission: sum([...Object.values(figures), sumOf(entries, 3), -deductAmount]),
+    // pages add the two: what belongs to no other kind, and all the rest
+    commissionPrice: sumOf(entries, 3),
+    allCommission: sum([...Object.values(figures), -deductAmount]),
   }
 })
 

@@ -7,7 +7,7 @@ import {
   gettreatmentCardDetailInfo,
 } from '@/common/net/generalApi'
 import type { HeldCard } from '@/common/net/records/heldCard'
-import { $day } from '@/common/utils/day'
+import { $day, now, today } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import { cards } from '../catalogue/items'
 import type { Visits } from '../kit'
@@ -119,8 +119,8 @@ export const visits: Visits = {
       selectList: [{ goodName: '深层补水护理', technician: { id: 3002, name: '周敏' } }, { goodName: '眼周护理' }],
       orderBean: {
         orderCode: 'YY202612221426080',
-        newTime: '2026-12-22 14:26:08',
-        bookDate: '2026-12-22',
+        newTime: now(),
+        bookDate: today(),
         bookTime: '14:26:08',
       },
     },

@@ -1,13 +1,20 @@
+import { holdsMoney } from '@/business/order/states'
 import type { Id } from '@/common/net/records/common'
+import type { PromoCoupon } from '@/common/net/records/gift'
+import type { TreatmentCard } from '@/common/net/records/item'
+import type { HeldCardService, OrderItem } from '@/common/net/records/order'
 import type { CustomerService, PayingCard, VerifyItem } from '@/common/net/records/verify'
-import { now } from '@/common/utils/day'
-import { exact, type Money, rounded, sum } from '@/common/utils/money'
-import { same } from '@/common/utils/same'
-import { cards, services, suits } from '../catalogue/items'
+import { $day, now } from '@/common/utils/day'
+import { exact, type Money, rounded, sum, times } from '@/common/utils/money'
+import { isOn, same } from '@/common/utils/same'
+import { cards, services } from '../catalogue/items'
+import { heldCoupons, heldFrom } from '../gift/coupons'
 import { newId, refuse } from '../kit/server'
 import type { SampleOrder } from '../order/orders'
 import { stores } from '../store/stores'
 import { held, heldCards, ownServices, type SampleCard, uses, validCards } from './memberCards'
+import { members } from './members'
+import { scores } from './scores'
 
 /** What members can consume: an order brings it, a consumption uses it up, and whoever takes that back returns it. */
 
@@ -40,19 +47,19 @@ function told(goodsId: Id) {
   return { serviceId: goodsId, goodsId, serviceName, itemImage, serviceType, servicePrice: price ?? 0, serviceFee }
 }
 
-const own = (memberId: unknown, storeId: unknown) =>
+export const ownOf = (memberId: unknown, storeId: unknown) =>
   ownServices.rows.filter(one => same(one.memberId, memberId) && same(one.storeId, storeId) && one.count)
 
 export function ownServicesOf(memberId: unknown, storeId: unknown): CustomerService[] {
-  const rows = own(memberId, storeId)
+  const rows = ownOf(memberId, storeId)
   return [...new Set(rows.map(({ goodsId }) => goodsId))].map(goodsId => {
     const all = rows.filter(one => same(one.goodsId, goodsId))
     const service = told(goodsId)
-    const prices = all.find(one => one.prices)?.prices ?? [service.servicePrice]
+    const prices = new Set(all.flatMap(one => one.prices ?? [service.servicePrice]))
     return {
       ...service,
       residueCount: sum(all.map(({ count }) => count)),
-      serviceItemList: prices.map(costAmount => ({ costAmount })),
+      serviceItemList: [...prices].map(costAmount => ({ costAmount })),
     }
   })
 }
@@ -80,7 +87,7 @@ export function cardServicesOf(memberId: unknown, storeId: unknown): CustomerSer
 export function takeOwn(memberId: unknown, storeId: unknown, goodsId: unknown, num: number) {
   let open = num
   const orderIds: Id[] = []
-  for (const row of own(memberId, storeId).filter(one => same(one.goodsId, goodsId))) {
+  for (const row of ownOf(memberId, storeId).filter(one => same(one.goodsId, goodsId))) {
     const taken = Math.min(open, row.count)
     if (taken && row.orderId) orderIds.push(row.orderId)
     row.count -= taken
@@ -108,16 +115,17 @@ export function takeUses(verifyId: Id, memberId: unknown, cardNo: string, goodsI
     service.sendCount = (service.sendCount ?? 0) - (num - origin)
   }
   bookUse(card, amount)
-  uses.add({
-    verifyId,
-    cardNo,
-    goodName: service.goodName,
-    goodsUrl: serviceOf(goodsId)?.mainUrl,
-    verifyPrice: amount,
-    storeName: stores.find(34)?.name ?? '',
-    createTime: now(),
-    verifyStatus: '0',
-  })
+  for (let nth = 0; nth < num; nth++)
+    uses.add({
+      verifyId,
+      cardNo,
+      goodName: service.goodName,
+      goodsUrl: serviceOf(goodsId)?.mainUrl,
+      verifyPrice: rounded(exact(amount).div(num)),
+      storeName: stores.find(34)?.name ?? '',
+      createTime: now(),
+      verifyStatus: '0',
+    })
   return { orderId: card.orderId, ...onCard(card, goodsId, origin, num - origin) }
 }
 
@@ -155,8 +163,8 @@ export function giveBack(verifyId: Id, memberId: unknown, storeId: unknown, line
     service.sendCount = (service.sendCount ?? 0) + sent
   }
   bookUse(card, -(servicePrice ?? 0))
-  const use = uses.rows.find(one => same(one.verifyId, verifyId) && one.cardNo === verifyCode)
-  if (use) uses.remove(use.id)
+  for (const use of uses.rows.filter(one => same(one.verifyId, verifyId) && one.cardNo === verifyCode))
+    uses.remove(use.id)
 }
 
 /** Either all that a write takes, or nothing. */
@@ -171,46 +179,119 @@ export function allOrNothing<Value>(others: { rows: object[] }[], run: () => Val
   }
 }
 
-const isFrom = (order: SampleOrder) => (row: { orderId?: Id }) => same(row.orderId, order.id)
-
-/** An approved order: the member has what it sold. */
-export function handOver(order: SampleOrder) {
-  const { customerId, storeId, id: orderId, items, orderType, suitFlag, cardNo, isPersonal } = order
-  if (!customerId || [...ownServices.rows, ...heldCards.rows].some(isFrom(order))) return
-  const memberId = Number(customerId)
-  if (orderType === 'service')
-    for (const { goodsId, goodsNum = 1 } of items) {
-      const rules = (suitFlag && suits.find(goodsId)?.suitRuleList) || []
-      const chosen = rules.flatMap(rule => rule.suitRuleItemList.slice(0, rule.selectVal))
-      const sold = chosen.length ? chosen.map(one => one.itemId) : [goodsId]
-      for (const one of sold)
-        if (one && serviceOf(one)) ownServices.add({ memberId, storeId, goodsId: one, count: goodsNum, orderId })
-    }
-  if (orderType === 'card')
-    for (const [at, { itemId, goodsName, goodsPayPrice, goodsPrice, ...item }] of items.entries()) {
-      const personal = isPersonal ? (item.treatmentCarMemberGoodsServiceList ?? []) : []
-      const card = cards.find(itemId)
-      heldCards.rows.push(
-        held(newId(), memberId, card?.id ?? goodsName, {
-          orderId,
-          cardNo: (!at && cardNo) || `XK${Date.now() + at}`,
-          salePrice: goodsPayPrice ?? goodsPrice,
-          remainingBalance: goodsPayPrice ?? goodsPrice,
-          ...(card?.type === 'degree' && {
-            availableTimes: card.useCount,
-            averageAmount: rounded(exact(goodsPayPrice ?? goodsPrice).div(card.useCount || 1)),
-          }),
-          ...(personal.length && {
-            serviceGoods: personal.map(one => ({ ...one, goodsId: one.goodsId! })),
-            bought: Object.fromEntries(personal.map(one => [one.goodsId, one.itemCount ?? 0])),
-          }),
-        }),
-      )
-    }
+/** Of the balance a part was given. */
+export function moveBalance(memberId: unknown, amount: Money, given: Money) {
+  const member = members.find(memberId)
+  if (!member) return
+  member.balance = sum([member.balance, amount])
+  member.presentAmount = sum([member.presentAmount, given])
 }
 
-/** A refused or refunded order, or one that is written anew. */
+const moveRecharge = ({ customerId, payPrice = 0, sendPrice = 0 }: SampleOrder, way: 1 | -1) =>
+  moveBalance(customerId, times(sum([payPrice, sendPrice]), way), times(sendPrice, way))
+
+/** What was billed can be spent at once; of the sample recharges, those are in the wallet that were approved. */
+export function fillWallet(order: SampleOrder) {
+  if (order.orderType !== 'recharge' || order.isInWallet) return
+  order.isInWallet = true
+  moveRecharge(order, 1)
+}
+
+/** Assets that go for a card, or come back. */
+export function giveUp(given: SampleOrder['given'] = [], isBack = false) {
+  for (const { id, num, isCard } of given) {
+    const card = isCard && heldCards.find(id)
+    const service = !isCard && ownServices.find(id)
+    if (card) card.status = isBack ? '1' : '2'
+    if (service) service.count += isBack ? num : -num
+  }
+}
+
+/** A card as it was sold, or given. */
+function soldCard(item: OrderItem, payTime?: string): Partial<SampleCard> {
+  const { itemId, goodsName: name, goodsImg: url, goodsPrice, goodsPayPrice = goodsPrice } = item
+  const { type, useCount, ...card }: Partial<TreatmentCard> = cards.find(itemId) ?? {}
+  const days = item.periodOfValidity ?? card.periodOfValidity
+  const lastDay = days ? $day(payTime).add(days, 'day').format('YYYY-MM-DD') : card.periodOfValidityDate
+  const all: HeldCardService[] = item.treatmentCarMemberGoodsServiceList ?? card.treatmentCardServices ?? []
+  const services = type === 'course' ? all.slice(0, 1) : all
+  // a course card costs what its service does, but comes with the price of the whole card unless that was changed
+  const isWhole = type === 'course' && same(goodsPayPrice, goodsPrice)
+  const salePrice = (isWhole && services[0]?.price) || goodsPayPrice
+  return {
+    name,
+    url,
+    salePrice,
+    remainingBalance: salePrice,
+    effectiveTime: lastDay ? `${lastDay} 23:59:59` : '',
+    serviceGoods: services.map(one => ({ ...one, goodsId: one.goodsId! })),
+    bought: Object.fromEntries(services.map(one => [one.goodsId, one.itemCount ?? 0])),
+    ...(type === 'degree' && {
+      availableTimes: useCount,
+      averageAmount: rounded(exact(salePrice).div(useCount || 1)),
+    }),
+  }
+}
+
+/** An approved order: the member has what it sold, and its gifts. */
+export function handOver(order: SampleOrder) {
+  const { customerId, storeId, id: orderId, items, orderType, cardNo, isPersonal, rewards = [], payTime } = order
+  if (!customerId || order.isHandedOver) return
+  order.isHandedOver = true
+  const memberId = Number(customerId)
+  const bring = (goodsId: Id, count: number, price?: Money) =>
+    ownServices.add({ memberId, storeId, goodsId, count, orderId, ...(price !== undefined && { prices: [price] }) })
+  const bringCards = (item: OrderItem, more: Partial<SampleCard>) => {
+    for (let nth = 0; nth < (item.goodsNum ?? 1); nth++)
+      heldCards.rows.push(
+        held(newId(), memberId, item.itemId ?? item.goodsName, { orderId, ...soldCard(item, payTime), ...more }),
+      )
+  }
+
+  fillWallet(order)
+  for (const [at, item] of items.entries()) {
+    const { goodsId, goodsNum = 1, goodsPrice, goodsPayPrice = goodsPrice } = item
+    if (orderType === 'card') bringCards(item, { isPersonal: isOn(isPersonal), ...(!at && cardNo && { cardNo }) })
+    if (orderType !== 'service') continue
+    // a suit brings what was chosen in it, each with a share in its price
+    const chosen = item.treatmentCarMemberGoodsServiceList
+    const listed = sum((chosen ?? []).map(one => times(one.price, one.itemCount)))
+    for (const { goodsId: id, itemCount = 1, price } of chosen ?? [])
+      bring(
+        id!,
+        itemCount * goodsNum,
+        rounded(
+          exact(price)
+            .times(exact(goodsPayPrice))
+            .div(listed || 1),
+        ),
+      )
+    if (!chosen && goodsId) bring(goodsId, goodsNum, goodsPayPrice)
+  }
+  for (const { itemType, itemCount = 1, item } of rewards) {
+    if (itemType === 'score') {
+      const score = { type: orderType, incomeType: 1, scoreValue: itemCount, createTime: now() }
+      scores.add({ ...score, customerId: memberId, orderId })
+    }
+    if (!item) continue
+    if (itemType === 'service') bring(item.id, itemCount, 0)
+    if (itemType === 'card')
+      bringCards(
+        { itemId: item.id, goodsName: item.name ?? '', goodsNum: itemCount, goodsPrice: 0 },
+        { source: 'system' },
+      )
+    if (itemType === 'coupon')
+      for (let nth = 0; nth < itemCount; nth++)
+        heldCoupons.add({ ...heldFrom(item as PromoCoupon), customerId: memberId, orderId })
+  }
+}
+
+/** A refused or refunded order, or one that sells something else by now. */
 export function takeAway(order: SampleOrder) {
-  for (const { id } of ownServices.rows.filter(isFrom(order))) ownServices.remove(id)
-  for (const { id } of heldCards.rows.filter(isFrom(order))) heldCards.remove(id)
+  const { isInWallet = same(order.examineStatus, 1) && holdsMoney(order) } = order
+  if (order.orderType === 'recharge' && isInWallet) moveRecharge(order, -1)
+  for (const table of [ownServices, heldCards, scores, heldCoupons])
+    for (const { id } of table.rows.filter((row: { orderId?: Id }) => same(row.orderId, order.id))) table.remove(id)
+  giveUp(order.given, true)
+  Object.assign(order, { isHandedOver: false, isInWallet: false, given: undefined })
 }

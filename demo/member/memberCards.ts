@@ -26,6 +26,8 @@ export interface SampleCard extends TreatmentCardDetail {
   usePrice?: Money
   /** Of each service, how many uses were bought. */
   bought?: Record<Id, number>
+  /** Made for this member alone. */
+  isPersonal?: boolean
   /** The order that brought it. */
   orderId?: Id
 }
@@ -64,6 +66,8 @@ const seeds = (): SampleCard[] => [
     remainingBalance: 902.16,
     verifyPrice: 386.64,
   }),
+  held(5961, 501, 503, { averageAmount: 128.88, availableTimes: 6, remainingBalance: 773.28, verifyPrice: 515.52 }),
+  privateCard(5962, 501, { cardNo: 'SR20260519003', salePrice: 800, remainingBalance: 800 }),
   held(5906, 501, '店庆体验卡', {
     source: 'share',
     effectiveTime: '',
@@ -94,8 +98,19 @@ const seeds = (): SampleCard[] => [
       { goodsId: 7011, goodName: '肩颈舒缓 60分钟', itemCount: 0, sendCount: 1 },
     ],
   }),
+  held(5963, 506, 501, { cardNo: 'XK20260902004', cardCombo: '1', remainingBalance: 300, verifyPrice: 1680 }),
+  held(5964, 506, 502, { cardNo: 'XK20261103002' }),
+  privateCard(5965, 506, { cardNo: 'SR20260902001', source: 'system', remainingBalance: 0 }),
   ...elsewhere(),
 ]
+
+const privateCard = (id: number, memberId: number, more: Partial<SampleCard>) =>
+  held(id, memberId, '生日礼遇私享卡', {
+    isPersonal: true,
+    serviceGoods: [{ goodsId: 7003, goodName: '眼周护理', itemCount: 8, sendCount: 1 }],
+    bought: { 7003: 8 },
+    ...more,
+  })
 
 const sources = ['order', 'share', 'system', 'convert'] as const
 /** Members of other stores, each with up to four cards. */
@@ -152,10 +167,14 @@ export const ownServices = table<{
   { id: 5952, memberId: 501, storeId: 34, goodsId: 7011, count: 2 },
   { id: 5953, memberId: 501, storeId: 35, goodsId: 7013, count: 4 },
   { id: 5954, memberId: 505, storeId: 34, goodsId: 7014, count: 1 },
+  { id: 5955, memberId: 501, storeId: 34, goodsId: 7003, count: 3, prices: [99.9] },
+  { id: 5956, memberId: 501, storeId: 34, goodsId: 7003, count: 1, prices: [168] },
+  { id: 5957, memberId: 502, storeId: 34, goodsId: 7011, count: 4 },
+  { id: 5958, memberId: 506, storeId: 34, goodsId: 7014, count: 5, prices: [20] },
 ])
 
 /** What a use of a service is worth that was bought by itself. */
-const priceOf = ({ goodsId, prices }: (typeof ownServices.rows)[number]) =>
+export const priceOf = ({ goodsId, prices }: (typeof ownServices.rows)[number]) =>
   prices?.[0] ?? services.rows.find(one => same(one.goodsId, goodsId))?.price ?? 0
 
 /** What a member has paid for and not used yet, on cards and by itself; in one store or all. */
@@ -236,6 +255,6 @@ answer(getProjectCardList, ({ memberId, goodsId }) =>
 )
 
 export const visits: Visits = {
-  'pages/singStore-member/memberDetails/card-manage': { query: { id: 501, number: 4 } },
-  'pages/singStore-member/memberDetails/remaining-times': { query: { id: 501, number: 23 } },
+  'pages/singStore-member/memberDetails/card-manage': { query: { id: 501, number: 6 } },
+  'pages/singStore-member/memberDetails/remaining-times': { query: { id: 501, number: 42 } },
 }

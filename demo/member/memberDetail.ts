@@ -1,80 +1,22 @@
 import { totalOf } from '@/business/verify/states'
 import { getMemberConsumptionStatistics, getMemberDetailCardStatData } from '@/common/net/generalApi'
-import {
-  customerScoreRecordPage,
-  customerScoreRecordSave,
-  getConsumeRecord,
-  getConsumeStatisticalData,
-  getVerifyRecord,
-} from '@/common/net/memberRecordApi'
-import type { CustomerScoreRecord } from '@/common/net/records/member'
+import { getConsumeRecord, getConsumeStatisticalData, getVerifyRecord } from '@/common/net/memberRecordApi'
 import type { ConsumeRecordQuery } from '@/common/net/records/memberDetail'
-import { $day, now } from '@/common/utils/day'
 import { sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
-import { answer, paged, table } from '../kit/server'
+import { answer, paged } from '../kit/server'
 import { orders } from '../order/orders'
 import { consumptions } from '../verify/consumptions'
-import { heldCards, left, unusedWorth } from './memberCards'
+import { heldCards, left, unusedWorth, uses } from './memberCards'
 import { members } from './members'
+import { scoreOf } from './scores'
 
 /** What a member has with the store, and how it came and went. */
 
-interface SampleScore extends CustomerScoreRecord {
-  id: number
-  customerId: number
-  scoreValue: number
-  incomeType: number
-  createTime: string
-}
-
-const scoreKinds: [type: string, incomeType: number, remark?: string][] = [
-  ['service', 1],
-  ['goods', 3, '抵扣护肤品'],
-  ['recharge', 1],
-  ['adjust', 5, '生日补赠'],
-  ['smart_customer_emotion', 1],
-]
-
-const scores = table<SampleScore>(() =>
-  Array.from({ length: 23 }, (_, at) => {
-    const [type, incomeType, remark = ''] = scoreKinds[at % scoreKinds.length]!
-    return {
-      id: 8600 + at,
-      customerId: 501,
-      type,
-      incomeType,
-      remark,
-      scoreValue: incomeType === 3 ? 20 : 80,
-      deductionAmount: incomeType === 3 ? 2 : undefined,
-      createTime: $day()
-        .subtract(at * 9 + 1, 'day')
-        .format('YYYY-MM-DD HH:mm:ss'),
-    }
-  }),
-)
-const scoresOf = (customerId: unknown) => scores.rows.filter(score => `${score.customerId}` === `${customerId}`)
-const takesAway = [2, 3, 6]
-
-answer(customerScoreRecordPage, query => {
-  const found = scoresOf(query.customerId).filter(
-    ({ createTime, incomeType }) =>
-      createTime.startsWith(query.date) && (!query.incomeType || `${incomeType}` === `${query.incomeType}`),
-  )
-  return paged(found, query)
-})
-answer(customerScoreRecordSave, ({ customerId, incomeType, score, remark }) => {
-  const change = { incomeType, remark, type: 'adjust', scoreValue: Number(score), createTime: now() }
-  scores.add({ ...change, customerId: Number(customerId) })
-})
-
 answer(getMemberConsumptionStatistics, id => {
   const { balance, presentAmount } = members.find(id) ?? {}
-  const score = sum(
-    scoresOf(id).map(({ scoreValue, incomeType }) => (takesAway.includes(incomeType) ? -scoreValue : scoreValue)),
-  )
-  return { balance, presentAmount, score }
+  return { balance, presentAmount, score: scoreOf(id) }
 })
 
 answer(getMemberDetailCardStatData, ({ userId, storeId }) => {
@@ -84,6 +26,8 @@ answer(getMemberDetailCardStatData, ({ userId, storeId }) => {
     one => `${one.userId}` === `${userId}` && (!storeId || `${one.storeId}` === `${storeId}`),
   )
   const sent = sum(services.map(one => one.cardSendResidueCount))
+  // but for those that were taken back
+  const used = uses.rows.filter(one => one.verifyStatus && cards.some(({ cardNo }) => cardNo === one.cardNo))
   // cards tell their own uses
   const served = consumptions.rows.filter(
     one => `${one.customerId}` === `${userId}` && one.verifyType !== 'card' && !same(one.verifyStatus, 2),
@@ -93,7 +37,7 @@ answer(getMemberDetailCardStatData, ({ userId, storeId }) => {
     residueItemCount: sum(services.flatMap(one => [one.residueCount, one.cardResidueCount])) + sent,
     cardCount: current.length,
     consumeTotalAmount: sum([...cards.map(card => card.verifyPrice), ...served.map(totalOf)]),
-    consumeTotalCount: cards.filter(card => Number(card.verifyPrice)).length * 4 + served.length,
+    consumeTotalCount: used.length + served.length,
     residueSendCount: sent,
     sendTotalAmount: sent * 160,
   }

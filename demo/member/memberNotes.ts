@@ -68,7 +68,7 @@ answer(getMemberactionweight, () => [
 const behaviours = sample<UserBehaviorItem[]>(() =>
   services.rows.map(({ goodsName }, at) => ({
     itemName: goodsName,
-    number: 40 - at * 2,
+    number: Math.max(40 - at * 2, 1),
     type: (['server', 'card', 'server', 'goods'] as const)[at % 4]!,
   })),
 )

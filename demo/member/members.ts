@@ -80,7 +80,7 @@ const named: [name: string, phone: string, gender: string, balance: number, gift
   ['欧阳若曦', '15268840193', '0', 0, 0],
   ['赵倩', '', '0', 0, 0],
   ['阿依古丽·买买提江·欧阳若曦', '13957100218', '0', 1280.5, 100],
-  ['周建国', '13705811120', '1', 0.1, 0.2],
+  ['周建国', '13705811120', '1', 0.1, 0.1],
 ]
 
 /** Of whom the store knows little more. */
@@ -151,7 +151,8 @@ export const members = table<SampleMember>(() => [
       presentAmount,
       avatar: faces[501 + index] ?? '',
       storeId: 34,
-      createTime: ago(428 - index * 13.5),
+      // the last one has just joined
+      createTime: ago(index < 31 ? 428 - index * 13.5 : 0.1),
       payTime: active === undefined ? '' : ago(active),
       birthday: index % 3 ? '' : index ? bornThisMonth(index) : '1994-06-18',
       origin: 'friend',

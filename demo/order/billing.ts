@@ -3,7 +3,7 @@ import { holdsMoney } from '@/business/order/states'
 import { createOrder, editOrder, getMemberBalance, getOrderEditParams } from '@/common/net/offlineOrderApi'
 import { bookingTransformOrder } from '@/common/net/orderApi'
 import type { Id } from '@/common/net/records/common'
-import type { Reward, SendReward } from '@/common/net/records/gift'
+import type { GiftItem, Reward, SendReward } from '@/common/net/records/gift'
 import type { OfflineOrderCreateCmd as Body, OrderEditItem, OrderEditView, OrderItem } from '@/common/net/records/order'
 import { now } from '@/common/utils/day'
 import { exact, type Money, sum, times } from '@/common/utils/money'
@@ -11,9 +11,10 @@ import { same } from '@/common/utils/same'
 import { bookings } from '../booking/bookings'
 import { goods, pricesOf } from '../catalogue/goods'
 import { cards, services, suits } from '../catalogue/items'
+import { coupons } from '../gift/coupons'
 import type { Visits } from '../kit'
 import { answer, refuse, sample } from '../kit/server'
-import { handOver, takeAway } from '../member/holdings'
+import { fillWallet, giveUp, handOver, moveBalance, takeAway } from '../member/holdings'
 import { members } from '../member/members'
 import { staff } from '../staff/staff'
 import { exchangeOf, supplementOf } from './exchange'
@@ -35,50 +36,42 @@ const commandOf = (body: Body) =>
     body.goodsOrderSaveCmd ??
     body.topOrderSaveCmd)!
 
-/** Takes from the member's wallet what the pay mode leaves to it, or gives a recharge into it. */
-export function pay(
-  customerId: Id,
-  payMode: string,
-  price: Money,
-  recharge?: { sendPrice: Money },
-): Partial<SampleOrder> {
-  const member = members.find(customerId)
-  const move = (amount: Money) => {
-    if (member) member.balance = sum([member.balance, amount])
+/** Takes from the member's wallet what the pay mode leaves to it: given money goes last. */
+export function pay(customerId: Id, payMode: string, price: Money): Partial<SampleOrder> {
+  const { balance = 0, presentAmount = 0 } = members.find(customerId) ?? {}
+  const isSplit = payMode.endsWith('AndWallet')
+  if (payMode === 'wallet' && exact(price).gt(balance)) refuse('余额不足')
+  const ofWallet = isSplit ? Math.min(balance, Number(price)) : payMode === 'wallet' ? price : 0
+  const presentPaid = Math.max(sum([presentAmount, ofWallet, -balance]), 0)
+  moveBalance(customerId, -ofWallet, -presentPaid)
+  return {
+    payPrice: isSplit ? sum([price, -ofWallet]) : price,
+    // an order that is saved anew may have been paid otherwise
+    walletPayPrice: isSplit ? ofWallet : undefined,
+    groupPrice: price,
+    presentPaid,
   }
-  if (recharge) {
-    move(sum([price, recharge.sendPrice]))
-    return { payPrice: price }
-  }
-  const balance = member?.balance ?? 0
-  if (payMode === 'wallet') {
-    if (exact(price).gt(balance)) refuse('余额不足')
-    move(-price)
-  }
-  if (!payMode.endsWith('AndWallet')) return { payPrice: price }
-  const walletPayPrice = Math.min(balance, Number(price))
-  move(-walletPayPrice)
-  return { walletPayPrice, payPrice: sum([price, -walletPayPrice]), groupPrice: price }
 }
 
 /** Gives back what an order holds: it is refused or refunded, or paid anew. */
 export function unpay(order: SampleOrder) {
   takeAway(order)
-  const { customerId, orderType, payPrice = 0, sendPrice = 0 } = order
-  const member = members.find(customerId)
-  if (!member || !holdsMoney(order)) return
-  if (orderType === 'recharge') member.balance = sum([member.balance, -payPrice, -sendPrice])
-  else member.balance = sum([member.balance, heldOfWallet(order, member.id)])
+  payBack(order)
+}
+
+function payBack(order: SampleOrder) {
+  const { customerId = '', presentPaid = 0 } = order
+  if (holdsMoney(order)) moveBalance(customerId, heldOfWallet(order, customerId), presentPaid)
 }
 
 function itemOf({ itemType, originalItemId: id, itemPrice: price, goodsSpecPriceId }: SendReward): Reward['item'] {
   if (!id) return null
-  if (itemType === 'service')
-    return { id, price, goodsName: services.rows.find(one => same(one.goodsId, id))?.goodsName }
-  if (itemType === 'card') return { id, price, name: cards.find(id)?.name }
+  if (itemType === 'service') return { ...services.rows.find(one => same(one.goodsId, id)), id, price }
+  if (itemType === 'card') return { ...cards.find(id), id, price }
   const one = itemType === 'goods' && goods.find(id)
-  if (!one) return { id, name: '优惠券' }
-  return { id, name: one.name, goodsSpecPrices: pricesOf(one).filter(spec => spec.id === goodsSpecPriceId) }
+  if (!one) return { ...(coupons.find(id) as GiftItem), id }
+  const { name, imageUrl } = one
+  return { id, name, imageUrl, goodsSpecPrices: pricesOf(one).filter(spec => spec.id === goodsSpecPriceId) }
 }
 
 /** What each order was made of, for whoever edits it. */
@@ -93,18 +86,26 @@ export const rewardsOf = (sendRewardList: SendReward[] = []): Reward[] =>
     item: itemOf(sent),
   }))
 
+const soldBy = ({ items, customerId, storeId, rewards }: Partial<SampleOrder>) =>
+  JSON.stringify([items, `${customerId || ''}`, `${storeId}`, rewards])
+
 function save(body: Body, old?: SampleOrder): SampleOrder {
   const command = commandOf(body)
   const { selectItem, ...what } = sold[body.createType](body)
   const customerId = 'userId' in command ? command.userId : command.customerId
   const received = 'payPrice' in command ? command.payPrice : command.customPayPrice || supplementOf(body)
-  if (old) unpay(old)
+  const rewards = rewardsOf(body.sendRewardList)
+  if (old) {
+    payBack(old)
+    // what was used of it stays used as long as it sells the same; a recharge has no items
+    const sale = { ...what, customerId, storeId: command.storeId, rewards }
+    if (!what.items.length || soldBy(old) !== soldBy(sale)) takeAway(old)
+  }
   const { nickname = '散客', mobilePhone, avatar } = members.find(customerId) ?? {}
   const counselor = staff.find(body.counselor)
-  const rewards = rewardsOf(body.sendRewardList)
   const order = {
     ...what,
-    ...pay(customerId, command.payMode, received, body.topOrderSaveCmd),
+    ...pay(customerId, command.payMode, received),
     customerId: customerId || undefined,
     customerNickname: nickname,
     customerMobilePhone: mobilePhone,
@@ -140,6 +141,7 @@ function save(body: Body, old?: SampleOrder): SampleOrder {
     certificate: command.certificate,
     orderSource: 'orderSource' in command ? command.orderSource : undefined,
   }
+  fillWallet(saved)
   if (same(saved.examineStatus, 1)) handOver(saved)
   return saved
 }
@@ -147,6 +149,7 @@ function save(body: Body, old?: SampleOrder): SampleOrder {
 answer(createOrder, body => {
   const exchange = exchangeOf(body)
   const { id } = Object.assign(save(body), exchange)
+  giveUp(exchange.given)
   Object.assign(bookings.find(body.bookingId) ?? {}, { orderId: id })
   return { id }
 })

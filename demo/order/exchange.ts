@@ -2,102 +2,105 @@ import { getCustomerAsset } from '@/common/net/generalApi'
 import type { Id } from '@/common/net/records/common'
 import type { AssetEntry, CustomerAsset } from '@/common/net/records/member'
 import type { ConvertOrderParams, ExchangedCard, OfflineOrderCreateCmd } from '@/common/net/records/order'
-import { type Money, times } from '@/common/utils/money'
-import { cards, services } from '../catalogue/items'
+import { $day } from '@/common/utils/day'
+import { exact, type Money, sum, times } from '@/common/utils/money'
+import { same } from '@/common/utils/same'
+import { cards } from '../catalogue/items'
 import type { Visits } from '../kit'
-import { answer, refuse, sample } from '../kit/server'
-import { orders, type SampleOrder } from './orders'
+import { answer, refuse } from '../kit/server'
+import { ownOf, serviceOf } from '../member/holdings'
+import { type ownServices, priceOf, type SampleCard, validCards } from '../member/memberCards'
+import { members } from '../member/members'
+import type { SampleOrder } from './orders'
 
 /** What members hold and can give up for a card. An exchange order takes it away, and brings it back when it goes. */
 
-type Held = Required<CustomerAsset>
+const isAlike = (row: Own, { itemId, price }: Pick<AssetEntry, 'itemId' | 'price'>) =>
+  same(row.goodsId, itemId) && priceOf(row) === price
+type Own = (typeof ownServices.rows)[number]
 
-function service(at: number, price: number, itemCount: number): AssetEntry {
-  const {
-    goodsId: itemId,
-    goodsName: itemName,
-    mainUrl: itemImage,
-    typeName: categoryName,
-    mostUsedFlag,
-  } = services.rows[at]!
-  return { itemId, itemType: 'customer_service', itemName, itemImage, price, itemCount, categoryName, mostUsedFlag }
+/** Uses that were bought at one price are one asset. */
+function servicesOf(customerId: Id, storeId: Id) {
+  const assets: AssetEntry[] = []
+  for (const row of ownOf(customerId, storeId)) {
+    const known = assets.find(asset => isAlike(row, asset))
+    if (known) known.itemCount += row.count
+    else {
+      const {
+        goodsId: itemId,
+        goodsName: itemName,
+        mainUrl: itemImage,
+        typeName: categoryName,
+        mostUsedFlag,
+      } = serviceOf(row.goodsId)!
+      const shown = { itemName, itemImage, categoryName, mostUsedFlag }
+      assets.push({ itemId, itemType: 'customer_service', ...shown, price: priceOf(row), itemCount: row.count })
+    }
+  }
+  return assets
 }
 
-function card(
-  at: number,
-  cardNo: string,
-  more: Pick<AssetEntry, 'price' | 'itemCount'> & Partial<AssetEntry>,
-): AssetEntry {
-  const {
-    id: itemId,
-    name: itemName,
-    url: itemImage,
-    type: cardType,
-    periodOfValidity: effectiveTime,
-    treatmentCardServices: serviceGoods,
-  } = cards.rows[at]!
-  const shown = { itemName, itemImage, cardType, effectiveTime, serviceGoods, source: 'order' }
-  return { itemId, itemType: 'customer_card', ...shown, cardNo, ...more }
-}
-
-const own = { itemType: 'customer_personal_card', itemId: 7801, itemName: '生日礼遇私享卡' }
-
-const bought = sample<Record<Id, Held>>(() => ({
-  501: {
-    serviceItemList: [service(0, 298, 5), service(2, 99.9, 3), service(2, 168, 1)],
-    cardItemList: [
-      card(2, 'XK20260105905', { price: 128.88, itemCount: 10, sendCount: 2, mostUsedFlag: 1 }),
-      card(2, 'XK20261011007', { price: 128.88, itemCount: 6 }),
-    ],
-    personalCardItemList: [card(0, 'SR20260519003', { ...own, price: 800, itemCount: 8, sendCount: 1 })],
-  },
-  502: {
-    serviceItemList: [service(5, 268, 4)],
-    cardItemList: [card(0, 'XK20260801001', { price: 247.5, itemCount: 8 })],
-    personalCardItemList: [],
-  },
-  506: {
-    serviceItemList: [{ ...service(8, 20, 3), sendCount: 2 }],
-    cardItemList: [
-      card(0, 'XK20260902004', { price: 30, itemCount: 10, sendCount: 2 }),
-      card(1, 'XK20261103002', { price: 0, itemCount: 1 }),
-    ],
-    personalCardItemList: [card(4, 'SR20260902001', { ...own, price: 660, itemCount: 1, source: 'gift' })],
-  },
-}))
-
-type Given = ConvertOrderParams['selectAssetList'][number]
-interface ExchangeOrder extends SampleOrder {
-  given?: Given[]
-}
-
-/** With the given ones, which go first. */
-const usesOf = ({ itemCount, sendCount = 0 }: AssetEntry) => itemCount + sendCount
-
-const isSame = (asset: AssetEntry, given: Given) =>
-  asset.cardNo === given.cardNo && `${asset.itemId}` === `${given.itemId}` && asset.price === given.averageAmount
-
-function heldBy(customerId: Id): Held {
-  const gone = orders.rows.flatMap((order: ExchangeOrder) =>
-    `${order.customerId}` === `${customerId}` ? (order.given ?? []) : [],
-  )
-  const left = (assets: AssetEntry[] = []) =>
-    assets.flatMap(asset => {
-      const taken = gone.filter(given => isSame(asset, given))
-      if (asset.cardNo) return taken.length ? [] : [asset]
-      const uses = taken.reduce((count, { num }) => count - num, usesOf(asset))
-      const itemCount = Math.min(asset.itemCount, uses)
-      return uses > 0 ? [{ ...asset, itemCount, sendCount: uses - itemCount }] : []
-    })
-  const { serviceItemList, cardItemList, personalCardItemList } = bought.value[customerId] ?? {}
+/** A time card and one that was given are worth nothing here. */
+function assetOf(card: SampleCard): AssetEntry {
+  const { cardNo, name, url, type, source = '', serviceGoods = [], isPersonal } = card
+  const { id: itemId = card.id, mostUsedFlag } = cards.rows.find(one => one.name === name) ?? {}
+  const bought = type === 'degree' ? card.availableTimes : sum(serviceGoods.map(one => one.itemCount))
+  // a private card is given up as a whole
+  const itemCount = type === 'time' || isPersonal ? 1 : (bought ?? 0)
+  const isWorthless = type === 'time' || !['order', 'convert'].includes(source)
+  const worth = isWorthless ? 0 : (card.remainingBalance ?? times(card.averageAmount, itemCount))
   return {
-    serviceItemList: left(serviceItemList),
-    cardItemList: left(cardItemList),
-    personalCardItemList: left(personalCardItemList),
+    itemId,
+    itemType: isPersonal ? 'customer_personal_card' : 'customer_card',
+    itemName: name,
+    itemImage: url,
+    price: exact(worth)
+      .div(itemCount || 1)
+      .toNumber(),
+    itemCount,
+    sendCount: type === 'degree' || type === 'time' ? 0 : sum(serviceGoods.map(one => one.sendCount)),
+    effectiveTime: card.effectiveTime ? $day(card.effectiveTime).diff($day(), 'day') : undefined,
+    cardNo,
+    cardType: type,
+    source,
+    serviceGoods,
+    mostUsedFlag,
   }
 }
 
-answer(getCustomerAsset, ({ customerId, storeId }) => (`${storeId}` === '34' ? heldBy(customerId) : {}))
+/** Cards are good in the store that the member belongs to. */
+function heldBy(customerId: Id, storeId: Id): Required<CustomerAsset> {
+  const held = same(members.find(customerId)?.storeId, storeId) ? validCards(customerId) : []
+  const assets = held.map(assetOf).filter(usesOf)
+  const isPersonal = ({ itemType }: AssetEntry) => itemType === 'customer_personal_card'
+  return {
+    serviceItemList: servicesOf(customerId, storeId),
+    cardItemList: assets.filter(asset => !isPersonal(asset)),
+    personalCardItemList: assets.filter(isPersonal),
+  }
+}
+
+/** With the given ones. */
+const usesOf = ({ itemCount, sendCount = 0 }: AssetEntry) => itemCount + sendCount
+
+type Given = ConvertOrderParams['selectAssetList'][number]
+
+const isSame = (asset: AssetEntry, given: Given) =>
+  asset.cardNo === given.cardNo && same(asset.itemId, given.itemId) && asset.price === given.averageAmount
+
+/** What goes of the member's own rows. */
+function rowsOf({ cardNo, itemId, averageAmount: price, num }: Given, customerId: Id, storeId: Id) {
+  if (cardNo)
+    return validCards(customerId).flatMap(card => (card.cardNo === cardNo ? { id: card.id, num, isCard: true } : []))
+  let open = num
+  return ownOf(customerId, storeId).flatMap(row => {
+    const taken = isAlike(row, { itemId, price }) ? Math.min(open, row.count) : 0
+    open -= taken
+    return taken ? { id: row.id, num: taken, isCard: false } : []
+  })
+}
+
+answer(getCustomerAsset, ({ customerId, storeId }) => heldBy(customerId, storeId))
 
 const commandOf = (body: OfflineOrderCreateCmd) =>
   body.treatmentCardOrderSaveCmd ?? body.personalTreatmentCardOrderSaveCmd
@@ -106,11 +109,12 @@ const commandOf = (body: OfflineOrderCreateCmd) =>
 export const supplementOf = (body: OfflineOrderCreateCmd) => commandOf(body)?.convertOrderParams?.supplementAmount || 0
 
 /** What an order has beyond others when it was made from assets; those must still be there. */
-export function exchangeOf(body: OfflineOrderCreateCmd): Partial<ExchangeOrder> {
+export function exchangeOf(body: OfflineOrderCreateCmd): Partial<SampleOrder> {
   const command = commandOf(body)
   if (!command?.convertOrderParams) return {}
   const { selectAssetList: given } = command.convertOrderParams
-  const held = heldBy(command.userId)
+  const { userId, storeId } = command
+  const held = heldBy(userId, storeId)
   const taken = (assets: AssetEntry[]) =>
     given.flatMap(one =>
       assets
@@ -128,7 +132,7 @@ export function exchangeOf(body: OfflineOrderCreateCmd): Partial<ExchangeOrder> 
     personalList: taken(held.personalCardItemList).map(card => exchangedCard(card, card.price)),
   }
   if (Object.values(lists).flat().length < given.length) refuse('资产已被兑换，请重新选择')
-  return { given, convertLinkRecordDataVo: lists }
+  return { given: given.flatMap(one => rowsOf(one, userId, storeId)), convertLinkRecordDataVo: lists }
 }
 
 function exchangedCard(asset: AssetEntry, salePrice: Money): ExchangedCard {

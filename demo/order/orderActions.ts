@@ -20,7 +20,7 @@ import type { Id } from '@/common/net/records/common'
 import type { Order, OrderQuery, OrderStates } from '@/common/net/records/order'
 import type { SummaryPeriod } from '@/common/net/records/summary'
 import { $day, now } from '@/common/utils/day'
-import { times } from '@/common/utils/money'
+import { sum, times } from '@/common/utils/money'
 import { isOn, same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, bare, paged, refuse } from '../kit/server'
@@ -43,7 +43,10 @@ export function change(id: Id, next: Partial<SampleOrder>) {
   order.statusList = [...(order.statusList ?? []), { remark: getOrderStatus(order), modifyTime: now() }]
 }
 
-answer(deleteOrder, id => orders.remove(find(id).id))
+answer(deleteOrder, id => {
+  unpay(find(id))
+  orders.remove(find(id).id)
+})
 answer(examineAgree, id => {
   change(id, { examineStatus: '1' })
   handOver(find(id))
@@ -190,6 +193,7 @@ function asRow({ items, ...order }: SampleOrder) {
     newTime: order.createTime,
     treatmentCardName: order.orderType === 'card' ? items[0]?.goodsName : undefined,
     status: stepOf(order),
+    groupPrice: sum([order.payPrice, order.walletPayPrice]),
     treatmentCardCombo: order.orderType === 'card' ? Number(order.id) % 2 : undefined,
     ...order,
     sellers: order.sellers?.map(seller => ({ ...seller, salePercentPrice: times(order.payPrice, seller.percent) })),

@@ -13,6 +13,7 @@ import { chosenGoods } from '../catalogue/goods'
 import { cards } from '../catalogue/items'
 import type { Visit, Visits } from '../kit'
 import { answer, refuse } from '../kit/server'
+import { fillWallet } from '../member/holdings'
 import { members } from '../member/members'
 import { accounts, me } from '../staff/people'
 import { sellers } from '../staff/staff'
@@ -25,8 +26,8 @@ import { sold } from './soldItems'
 export function add(command: StoreOrderCmd, price: Money, order: Partial<SampleOrder>) {
   const { userId, payMode, remark, sellers, revenueFlag, storeId = me().companyId, certificate } = command
   const { nickname, mobilePhone, avatar } = members.find(userId) ?? refuse('会员不存在')
-  const { id } = orders.add({
-    ...pay(userId, payMode, price, order.orderType === 'recharge' ? { sendPrice: order.sendPrice ?? 0 } : undefined),
+  const added = orders.add({
+    ...pay(userId, payMode, price),
     orderCode: `DD${now().replace(/\D/g, '')}`,
     orderStatus: 'payed',
     examineStatus: '0',
@@ -47,7 +48,8 @@ export function add(command: StoreOrderCmd, price: Money, order: Partial<SampleO
     sellers: sellers.map(one => ({ ...one, saleName: accounts.find(one.saleId)?.realName })),
     ...order,
   } as Omit<SampleOrder, 'id'>)
-  return { id }
+  fillWallet(added)
+  return { id: added.id }
 }
 
 answer(addProjectCardOrder, ({ treatmentCardId, customPayPrice, ...command }) => {

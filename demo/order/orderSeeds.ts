@@ -4,15 +4,18 @@ import type { VerifyConsume } from '@/common/net/records/verify'
 import { $day } from '@/common/utils/day'
 import { goods, pricesOf } from '../catalogue/goods'
 import { cards, services } from '../catalogue/items'
-import { ago, whileOpen } from '../store/openingHours'
+import { ago } from '../store/openingHours'
 
 /** What the sample orders of all kinds are written with. */
 
 export { ago }
 
-/** The same, but never before this month. */
+/** No seed that counts back within the month is older, in hours. */
+const OLDEST = 200
+
+/** The same, but never before this month: in its first days they lie closer together. */
 export const thisMonth = (hours: number) =>
-  [ago(hours), whileOpen($day().startOf('month')).format('YYYY-MM-DD HH:mm:ss')].sort()[1]!
+  ago(hours * Math.min(1, $day().diff($day().startOf('month'), 'hour', true) / OLDEST))
 
 export interface SampleOrder extends Order, Pick<OrderDetail, 'statusList' | 'backOrder' | 'rewards' | 'evaluateList'> {
   storeId: Id
@@ -25,6 +28,14 @@ export interface SampleOrder extends Order, Pick<OrderDetail, 'statusList' | 'ba
   serviceTime?: string
   /** Booked together with others, from one card. */
   groupId?: Id
+  /** The member has what it sold. */
+  isHandedOver?: boolean
+  /** Of a recharge. */
+  isInWallet?: boolean
+  /** What the member gave up for it: cards, and uses of services that were bought by themselves. */
+  given?: { id: number; num: number; isCard: boolean }[]
+  /** What of the wallet's part came from given money. */
+  presentPaid?: number
   /** The customer's signature. */
   autograph?: string
 }

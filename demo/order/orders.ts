@@ -21,6 +21,7 @@ import {
 import { bookingOrders } from './ordersBooked'
 import { olderOrders } from './ordersOfOldKinds'
 import { serviceOrders } from './ordersOfServices'
+import { ordersOfStores } from './ordersOfStores'
 import { ordersToExamine } from './ordersToExamine'
 
 export type { SampleOrder } from './orderSeeds'
@@ -158,6 +159,7 @@ const ordersOfAllKinds = (): Sold[] => [
     [card(2)],
     {
       cardNo: 'XK20261011007',
+      createTime: thisMonth(130),
       consumed: [
         served('XH20261222002', 'card', [
           { id: 1, serviceName: '经络疏通', servicePrice: 128.88, verifyCode: 'XK20261011007' },
@@ -312,6 +314,7 @@ const seeds = (): [firstId: number, rows: Sold[]][] => [
   [88400, ordersToExamine()],
   [88500, serviceOrders()],
   [88600, olderOrders()],
+  [88700, ordersOfStores()],
 ]
 
 export const orders = table<SampleOrder>(() =>

@@ -69,7 +69,15 @@ answer(addSuitBorder, ({ params, customPayPrice, customerId: userId, createTime,
       suitRuleList
         .find(({ id }) => same(id, suitRuleId))
         ?.suitRuleItemList.find(({ itemId }) => same(itemId, goodsId)) ?? refuse('套装已变更，请重新选择规格')
-    return { goodsId, goodsName, goodsImg, goodsPrice, goodsNum: itemCount, typeName, suitName }
+    return {
+      goodsId,
+      goodsName,
+      goodsImg,
+      goodsPrice,
+      goodsNum: times(itemCount, params.goodsCount),
+      typeName,
+      suitName,
+    }
   })
   return add({ ...command, userId, storeId: Number(params.storeId) }, customPayPrice, {
     orderType: 'service',

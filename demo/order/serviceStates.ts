@@ -1,6 +1,5 @@
 import { getOrderStatus } from '@/business/order/states'
 import type { OrderQuery } from '@/common/net/records/order'
-import { sum } from '@/common/utils/money'
 import { isOn, same } from '@/common/utils/same'
 import type { SampleOrder } from './orderSeeds'
 
@@ -37,6 +36,5 @@ export const asServiceRow = <Row extends SampleOrder>(order: Row) => ({
   ...order,
   suitId: order.suitId ?? (isOn(order.suitFlag) ? order.items[0]?.goodsId : undefined),
   companyId: order.storeId,
-  groupPrice: order.groupPrice ?? sum([order.payPrice, order.walletPayPrice]),
   multiStatus: multiStatusOf(order),
 })

@@ -35,14 +35,21 @@ export const sold: Record<Body['createType'], (body: Body) => Sold> = {
     }
   },
   card({ treatmentCardOrderSaveCmd }) {
-    const { cards: chosen, treatmentCardId } = treatmentCardOrderSaveCmd!
-    const lines = (chosen ?? [{ cardId: treatmentCardId, num: 1, changePrice: undefined }]).map(line => ({
-      ...line,
-      card: cards.find(line.cardId) ?? refuse('项目卡不存在'),
-    }))
+    const { cards: ordered, treatmentCardId } = treatmentCardOrderSaveCmd!
+    const exchanged = { cardId: treatmentCardId, num: 1, changePrice: undefined, cardServiceList: [] }
+    const lines = (ordered ?? [exchanged]).map(({ cardId, cardServiceList = [], ...line }) => {
+      const card = cards.find(cardId) ?? refuse('项目卡不存在')
+      const services = card.treatmentCardServices ?? []
+      return {
+        ...line,
+        card,
+        services,
+        chosen: services.filter(({ id }) => cardServiceList.some(one => one.cardServiceId === id)),
+      }
+    })
     return {
       orderType: 'card',
-      items: lines.map(({ card, num, changePrice }) => ({
+      items: lines.map(({ card, num, changePrice, services, chosen }) => ({
         id: card.id,
         itemId: card.id,
         goodsName: card.name,
@@ -53,19 +60,22 @@ export const sold: Record<Body['createType'], (body: Body) => Sold> = {
         goodsNum: num,
         goodsPrice: card.salePrice,
         goodsPayPrice: changePrice,
+        treatmentCarMemberGoodsServiceList: (chosen.length ? chosen : services).map(({ salePrice: price, ...one }) => ({
+          ...one,
+          price,
+          originalItemCount: one.itemCount,
+        })),
       })),
-      selectItem: lines.map(({ card, changePrice, ...line }) => ({
+      selectItem: lines.map(({ card, changePrice, chosen }) => ({
         id: card.id,
         type: card.type,
         changePrice,
         orderItemGoodsPrice: card.salePrice,
-        serviceGoods: card.treatmentCardServices
-          ?.filter(({ id }) => 'cardServiceList' in line && line.cardServiceList?.some(one => one.cardServiceId === id))
-          .map(({ goodsId, itemCount, salePrice }) => ({
-            goodsId,
-            originalItemCount: itemCount,
-            changePrice: salePrice,
-          })),
+        serviceGoods: chosen.map(({ goodsId, itemCount, salePrice }) => ({
+          goodsId,
+          originalItemCount: itemCount,
+          changePrice: salePrice,
+        })),
         treatmentCardServices: card.treatmentCardServices,
       })),
     }
@@ -113,8 +123,23 @@ export const sold: Record<Body['createType'], (body: Body) => Sold> = {
           name: goodsName,
           mainUrl: goodsImg,
           salePrice: goodsPrice,
+          suitRuleList = [],
         } = suits.find(goodsId) ?? refuse('套装不存在')
-        return { goodsId, goodsName, goodsImg, goodsNum: goodsCount, goodsPrice, goodsPayPrice: changePrice }
+        const chosen = paramsList.filter(one => one.goodsId === goodsId).flatMap(one => one.suitSelectList)
+        return {
+          goodsId,
+          goodsName,
+          goodsImg,
+          goodsNum: goodsCount,
+          goodsPrice,
+          goodsPayPrice: changePrice,
+          treatmentCarMemberGoodsServiceList: chosen.map(one => {
+            const rule = suitRuleList.find(({ id }) => same(id, one.suitRuleId))
+            const item = rule?.suitRuleItemList.find(({ itemId }) => same(itemId, one.goodsId))
+            const { goodsName: goodName = '', goodsPrice: price, itemCount = 1 } = item ?? {}
+            return { goodsId: one.goodsId, goodName, price, itemCount }
+          }),
+        }
       }),
       selectItem: lines.map(({ goodsId: id, goodsCount, changePrice }) => ({
         suit: { id },

@@ -7,7 +7,10 @@ import { bookings } from '../booking/bookings'
 import { entries } from '../greeting/visitTasks'
 import type { Visits } from '../kit'
 import { answer, paged, table } from '../kit/server'
+import { consumedIn, revenueIn } from '../statistics/companyFigures'
+import { ordersIn } from '../statistics/storeDashboard'
 import { servedBy, soldBy } from '../statistics/technicianFigures'
+import { customersIn } from '../statistics/visitors'
 import { ago } from '../store/openingHours'
 import { accounts, me } from './people'
 import { below } from './staff'
@@ -85,8 +88,8 @@ export function signed(report: SampleReport): DailyReport {
 }
 
 answer(getTodayData, () => {
-  const { id, type, companyCode } = me()
-  // managers answer for all who work below them
+  const { id, type, companyId, companyCode } = me()
+  // managers answer for all who work below them, and for what their home says
   const ids = type === 'technician' ? [id] : below(companyCode).map(one => one.id)
   const isToday = (time = '') => time.startsWith(today())
   const isOurs = (techId: unknown) => ids.some(one => same(one, techId))
@@ -94,7 +97,7 @@ answer(getTodayData, () => {
   const served = [...new Set(ids.flatMap(servedBy))].filter(({ createTime }) => isToday(createTime))
   const booked = bookings.rows.filter(one => isOurs(one.techId) && isToday(one.bookingDateTime))
   const customers = new Set(served.map(({ customerId }) => customerId))
-  return {
+  const counted = {
     allIncome: sum(sold.map(({ payPrice }) => payPrice)),
     reception: booked.filter(({ status }) => status !== '0').length,
     serviceCustomer: customers.size,
@@ -102,6 +105,15 @@ answer(getTodayData, () => {
     verifyAmount: sum(served.flatMap(({ itemList }) => (itemList ?? []).map(({ servicePrice }) => servicePrice))),
     salesNum: sold.length,
     reviewNum: entries.rows.filter(one => isOurs(one.techId) && isToday(one.finishTime)).length,
+  }
+  if (type === 'technician') return counted
+  const home = { dateType: 'day', storeId: companyId }
+  return {
+    ...counted,
+    allIncome: revenueIn(home).allRevenue,
+    serviceCustomer: customersIn(home).currentStoreArrivalCustomerTotal,
+    verifyAmount: consumedIn(home).totalVerifyAmount,
+    salesNum: ordersIn(home).orderCurrentTotal,
   }
 })
 answer(addReport, report => {

@@ -111,15 +111,7 @@ export const visits: Visits = {
   'pages/techExamine/techExamineDetail': {
     as: 'technician',
     query: {
-      selectItem: {
-        techId: 3002,
-        assessName: '11月技能考核',
-        checkItemName: '深层补水护理',
-        checkStyle: 0,
-        checkDate: '2026-11-18 15:30:00',
-        result: 'pass',
-        assessContent: '手法连贯，力度均匀；产品用量需再控制。',
-      },
+      selectItem: assessments.rows[0],
     },
   },
   'pages/technician/technicianList': { as: 'companyAdmin' },

@@ -1,17 +1,33 @@
 import { addFixedCosty, findFixedCostCategory, getBusinessReport, getFixedCost } from '@/common/net/generalApi'
 import type { BusinessReport, FixedCostCmd, IndicatorCount } from '@/common/net/records/businessReport'
+import type { Id } from '@/common/net/records/common'
 import { $day } from '@/common/utils/day'
 import { sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, sample } from '../kit/server'
+import { isActive } from '../member/memberLists'
 import { consumedIn, revenueBy, type SomeFigures } from './companyFigures'
 import { strategyOf } from './strategies'
+import { customersOf } from './visitors'
 
 /** What the server makes of a store's month or year, and the costs that it has to be told. */
 
-const counts = (names: string[], ...numbers: number[]): IndicatorCount[] =>
-  names.map((indicatorName, at) => ({ indicatorName, indicatorCount: numbers[at] ?? 0 }))
+/** Each customer lies in one of the groups, which have these shares. */
+const groups = (names: string[], ...shares: number[]) => {
+  const upTo = (at: number) => sum(shares.slice(0, at)) / sum(shares)
+  return (customers: number): IndicatorCount[] =>
+    names.map((indicatorName, at) => ({
+      indicatorName,
+      indicatorCount: Math.round(customers * upTo(at + 1)) - Math.round(customers * upTo(at)),
+    }))
+}
+const grouped = {
+  ageList: groups(['18岁以下', '18-25岁', '26-35岁', '36-45岁', '46-55岁', '55岁以上'], 4, 61, 148, 72, 25, 8),
+  saleAmountList: groups(['0-1000', '1000-5000', '5000-1万', '1万-5万', '5万以上'], 96, 121, 64, 31, 6),
+  gradeList: groups(['普通会员', '银卡会员', '金卡会员', '钻石会员'], 180, 84, 42, 12),
+  customerPreferenceList: groups(['面部护理', '身体护理', '手足护理', '头皮养护', '美甲'], 142, 88, 36, 29, 23),
+}
 
 const month: BusinessReport = {
   id: 5101,
@@ -25,9 +41,7 @@ const month: BusinessReport = {
   serviceQualityRemark: { type: '3', currentCount: 96, totalCount: 100 },
   customerNumRemark: { type: '0', currentCount: 29, totalCount: 100 },
   serviceAttitudeRemark: { type: '1', currentCount: 41, totalCount: 60 },
-  activeCustomerNum: 318,
   passengerFlowVolume: 318,
-  newCustomerNum: 41,
   dailyPassengerFlowVolume: 10.6,
   averagePerCustomerTransaction: '452.48',
   salesPerformance: '121800.00',
@@ -39,11 +53,6 @@ const month: BusinessReport = {
   effectScore: 4.5,
   roomNum: 8,
   bedNum: 14,
-  customerNum: 2140,
-  ageList: counts(['18岁以下', '18-25岁', '26-35岁', '36-45岁', '46-55岁', '55岁以上'], 4, 61, 148, 72, 25, 8),
-  saleAmountList: counts(['0-1000', '1000-5000', '5000-1万', '1万-5万', '5万以上'], 96, 121, 64, 31, 6),
-  gradeList: counts(['普通会员', '银卡会员', '金卡会员', '钻石会员'], 180, 84, 42, 12),
-  customerPreferenceList: counts(['面部护理', '身体护理', '手足护理', '头皮养护', '美甲'], 142, 88, 36, 29, 23),
 }
 
 const year: BusinessReport = {
@@ -74,9 +83,21 @@ function sumsOf(query: SomeFigures) {
   return { totalBusinessAmount, totalConsumptionAmount: consumed, consumptionPerformance: consumed }
 }
 
+/** Those of the members' tab. */
+function customersFor(storeId: Id, date: string) {
+  const all = customersOf(storeId)
+  return {
+    customerNum: all.length,
+    activeCustomerNum: all.filter(member => isActive(member)).length,
+    newCustomerNum: all.filter(({ createTime }) => createTime?.startsWith(date)).length,
+    ...Object.fromEntries(Object.entries(grouped).map(([key, groupsOf]) => [key, groupsOf(all.length)])),
+  }
+}
+
 answer(getBusinessReport, ({ date, dateType, storeId }) => ({
   ...(dateType === 'month' ? month : year),
   ...sumsOf({ dateType, storeId }),
+  ...customersFor(storeId, date),
   strategy: dateType === 'month' ? strategyOf(5101) : null,
   fixedCost: sum(entered(storeId, date).map(({ amount }) => amount)),
 }))
@@ -94,6 +115,9 @@ answer(addFixedCosty, costs => {
 
 export const visits: Visits = {
   'pages/businessReport/businessReport': { as: 'companyAdmin' },
-  'pages/businessReport/addFixedCost/addFixedCost': { as: 'companyAdmin', query: { storeId: 35, month: '2026-11' } },
+  'pages/businessReport/addFixedCost/addFixedCost': {
+    as: 'companyAdmin',
+    query: { storeId: 35, month: $day().subtract(1, 'month').format('YYYY-MM') },
+  },
   'pages/businessReport/explain/explain': { as: 'companyAdmin', query: { type: 1 } },
 }

@@ -1,9 +1,6 @@
 import {
   getNotConsumeStatistics,
-  getOSArrivedStatistics,
-  getOSBookingStatistics,
   getOSConsumeStatistics,
-  getOSConversionStatistics,
   getOSGoodsStatistics,
   getOSPlatformStatistics,
   getOSRevenueStatistics,
@@ -15,18 +12,18 @@ import { getOperationRevenueCount } from '@/common/net/generalApi'
 import type { FiguresQuery } from '@/common/net/records/companyFigures'
 import { $day } from '@/common/utils/day'
 import { rounded, sum } from '@/common/utils/money'
-import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
-import { answer } from '../kit/server'
+import { answer, isMade } from '../kit/server'
 import { me } from '../staff/people'
 import { dictionaries } from '../store/dictionaries'
 import { payModes } from '../store/settings'
-import { stores } from '../store/stores'
+import { JUST_SIGNED, type SampleStore, stores } from '../store/stores'
 import { since } from './sinceOpening'
 
-/** How the company's stores do: the first one takes most, the fifth hasn't opened yet. */
+/** How the company's stores do: the first one takes most, others haven't opened yet. */
 
-const weightAt = (at: number) => (at === 4 ? 0 : 12 - at)
+const FIRST = 34
+const weightOf = (store: SampleStore) => (store.id === JUST_SIGNED || isMade(store) ? 0 : FIRST + 12 - store.id)
 const shareOfMonth = { day: 0.034, week: 0.24, month: 1, year: 11.4, '': 0.6 }
 
 export interface SomeFigures extends Partial<Omit<FiguresQuery, 'dateType'>> {
@@ -46,14 +43,14 @@ export function shareOfTime({ dateType, beginDate, endDate }: SomeFigures) {
 /** What a figure of the whole company and month comes to in one of its stores, or in another time. */
 export function figures(query: SomeFigures) {
   const time = shareOfTime(query)
-  const weights = stores.rows.map((_, at) => weightAt(at))
-  const all = weights.reduce((sum, one) => sum + one, 0)
-  const store = stores.rows.findIndex(({ id }) => same(id, query.storeId))
-  const share = store < 0 ? time : (time * weights[store]!) / all
+  const all = sum(stores.rows.map(weightOf))
+  const store = stores.find(query.storeId)
+  const share = store ? (time * weightOf(store)) / all : time
   const yuan = (ofAll: number) => {
-    if (store) return rounded(ofAll * share)
+    if (store?.id !== FIRST) return rounded(ofAll * share)
     // the first has the cents that are left over, so that all stores come to the whole
-    return rounded(ofAll * time - sum(weights.slice(1).map(weight => rounded((ofAll * time * weight) / all))))
+    const others = stores.rows.filter(({ id }) => id !== FIRST)
+    return rounded(ofAll * time - sum(others.map(one => rounded((ofAll * time * weightOf(one)) / all))))
   }
   return { yuan, people: (ofAll: number) => Math.round(ofAll * share) }
 }
@@ -196,29 +193,6 @@ export function givenIn(query: SomeFigures) {
   }
 }
 answer(getOSSendStatistics, givenIn)
-
-/** Some people of all, with the changes in their numbers. */
-const rate = (count: number, finished: number, compareCount: number) => (query: Parameters<typeof figures>[0]) => {
-  const { people } = figures(query)
-  const all = people(count)
-  const finishedCount = people(finished)
-  const compareFinishedCount = people(finished / 20)
-  return {
-    count: all,
-    compareCount: people(compareCount),
-    finishedCount,
-    compareFinishedCount,
-    notFinishedCount: all - finishedCount,
-    compareNotFinishedCount: people(compareCount) - compareFinishedCount,
-    finishedRate: all ? Math.round((finishedCount / all) * 100) : 0,
-  }
-}
-
-answer(getOSConversionStatistics, rate(1286, 874, 86))
-export const arrivedIn = rate(21408, 1498, -1204)
-export const bookedIn = rate(962, 885, 0)
-answer(getOSArrivedStatistics, arrivedIn)
-answer(getOSBookingStatistics, bookedIn)
 
 export function servicesIn(query: SomeFigures) {
   const { yuan, people } = figures(query)

@@ -5,7 +5,8 @@ import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
 import { stores } from '../store/stores'
-import { arrivedIn, bookedIn, type SomeFigures } from './companyFigures'
+import type { SomeFigures } from './companyFigures'
+import { arrivedIn, bookedIn } from './visitors'
 
 /** The stores behind an operator's rates: together they come to what the rates say. */
 

@@ -13,7 +13,7 @@ import {
 import type { Id } from '@/common/net/records/common'
 import type { Indicator, IndicatorAnalysis, IndicatorPageQuery, IndicatorsQuery } from '@/common/net/records/indicators'
 import type { VerifyConsume } from '@/common/net/records/verify'
-import { today } from '@/common/utils/day'
+import { $day, today } from '@/common/utils/day'
 import { listOf } from '@/common/utils/listOf'
 import { exact, type Money, rounded, sum } from '@/common/utils/money'
 import { same } from '@/common/utils/same'
@@ -21,6 +21,7 @@ import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
 import { members } from '../member/members'
 import { orders } from '../order/orders'
+import { whileOpen } from '../store/openingHours'
 import { stores } from '../store/stores'
 import { ADOPTED, adopt, isAdopted } from '../task/tasks'
 import { consumptions } from '../verify/consumptions'
@@ -136,7 +137,11 @@ answer(passengerFlowVolumePage, query =>
         customerAvatar: avatar,
         customerPhone: mobilePhone,
         customerTags: tagName,
-        arrivedTime: `${query.date} ${10 + (at % 9)}:20:00`,
+        arrivedTime: whileOpen(
+          $day(query.date)
+            .startOf('day')
+            .add(at % 9, 'hour'),
+        ).format('YYYY-MM-DD HH:mm:ss'),
       })),
     query,
   ),

@@ -1,8 +1,6 @@
 import {
   getCustomerDistributionOriginWay,
   getCustomerDistributionPlaceOrderWay,
-  getCustomerSituationStatisticsTwo,
-  getMemberStatisticsArrivedList,
   getMemberStatisticsDetailActive,
   getMemberStatisticsDetailSleep,
   getMemberStatisticsDetailTotal,
@@ -18,8 +16,8 @@ import {
   getVerifyDistributionVerifyWay,
 } from '@/common/net/generalApi'
 import type { DashboardListQuery, DashboardQuery, PartFigure } from '@/common/net/records/storeDashboard'
+import { $day } from '@/common/utils/day'
 import { rounded, times } from '@/common/utils/money'
-import { same } from '@/common/utils/same'
 import { services } from '../catalogue/items'
 import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
@@ -27,9 +25,7 @@ import { found, isActive, isNew } from '../member/memberLists'
 import type { SampleMember } from '../member/members'
 import { me } from '../staff/people'
 import { dictionaries } from '../store/dictionaries'
-import { ago } from '../store/openingHours'
 import { payModes } from '../store/settings'
-import { stores } from '../store/stores'
 import { asSeen, type SomeFigures, shareOfTime } from './companyFigures'
 import { since } from './sinceOpening'
 
@@ -50,19 +46,6 @@ export const people =
       query,
     )
   }
-export const customerOf = ({ id, avatar, name, mobilePhone, originName, storeId }: SampleMember) => ({
-  customerId: id,
-  customerAvatar: avatar,
-  customerName: name,
-  customerPhone: mobilePhone,
-  source: originName,
-  storeName: stores.find(storeId)?.name,
-  flag: id % 2,
-})
-/** By status: 1 those who came, 0 those who didn't. */
-export const isAskedFor = ({ id }: SampleMember, { status = 2 }: DashboardListQuery) =>
-  same(status, 2) || same(status, id % 2)
-export const arrivedOf = ({ id }: SampleMember) => ago((id % 17) * 25)
 
 /** Those with most come first. */
 const amountAt = (at: number) => rounded(12680 * 0.8 ** at)
@@ -97,10 +80,6 @@ answer(
   })),
 )
 answer(
-  getMemberStatisticsArrivedList,
-  people(member => ({ ...customerOf(member), arrivedTime: member.id % 2 ? arrivedOf(member) : undefined }), isAskedFor),
-)
-answer(
   getMemberStatisticsPriceList,
   people(({ id, avatar, name, mobilePhone }, at) => ({
     objectId: id,
@@ -124,7 +103,7 @@ answer(
   people(asListed, member => !isActive(member)),
 )
 
-const countIn = (query: SomeFigures) => (ofMonth: number) => Math.round(ofMonth * shareOfTime(query))
+export const countIn = (query: SomeFigures) => (ofMonth: number) => Math.round(ofMonth * shareOfTime(query))
 
 /** How many orders a store has, by their kinds. */
 export function ordersIn(query: SomeFigures) {
@@ -149,19 +128,6 @@ export function ordersIn(query: SomeFigures) {
   }
 }
 answer(getOrderTypeTotalStatistics, asSeen(ordersIn))
-
-export function customersIn(query: SomeFigures) {
-  const count = countIn(query)
-  return {
-    currentNewCustomerTotal: count(2) + since(query).customers,
-    compareNewCustomerTotal: count(1),
-    currentStoreArrivalCustomerTotal: count(318),
-    compareStoreArrivalCustomerTotal: count(-12),
-    currentAverageRevenue: 452.48,
-    compareAverageRevenue: -8.2,
-  }
-}
-answer(getCustomerSituationStatisticsTwo, asSeen(customersIn))
 
 /** The first has most. */
 const parts = (labels: PartFigure['label'][], most: number) => (query: DashboardQuery) =>
@@ -193,7 +159,7 @@ export const visits: Visits = {
       parmData: {
         activeTab: 'revenue',
         dateType: 'month',
-        beginDate: '2026-12-01',
+        beginDate: $day().startOf('month').format('YYYY-MM-DD'),
         endDate: '',
         viewType: '',
         viewNum: 822360.5,

@@ -9,6 +9,7 @@ import type { BilledOrder, StoreRowsQuery } from '@/common/net/records/storeFigu
 import { today } from '@/common/utils/day'
 import { exact, rounded, sum } from '@/common/utils/money'
 import { monthBounds } from '@/common/utils/months'
+import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, paged } from '../kit/server'
 import { orders, type SampleOrder } from '../order/orders'
@@ -34,10 +35,11 @@ answer(getRevenuePage, query => {
 const kinds: Record<string, string[]> = { booking: ['service', 'booking'] }
 const isPaid = ({ orderStatus }: SampleOrder) => !['un_pay', 'paying', 'cancel'].includes(`${orderStatus}`)
 
-/** So many orders that they come to what the figures say: those of the world, one after the other. */
+/** So many orders that they come to what the figures say: the store's own, one after the other. */
 function ordersFor(type: string, query: SomeFigures): BilledOrder[] {
   const sold = orders.rows.filter(
     order =>
+      same(order.storeId, query.storeId) &&
       isPaid(order) &&
       exact(order.payPrice).toNumber() > 0 &&
       (type === 'finished' || (kinds[type] ?? [type]).includes(`${order.orderType}`)),

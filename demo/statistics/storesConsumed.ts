@@ -86,8 +86,8 @@ function recordOf(order: SampleOrder, kind: Kind, amount: number, at: number, ti
     ...(kind === 'coupon' && {
       ...couponAt(at),
       presentPrice: amount,
-      startDate: '2026-12-01',
-      expireDate: '2026-12-31',
+      startDate: $day(time).startOf('month').format('YYYY-MM-DD'),
+      expireDate: $day(time).endOf('month').format('YYYY-MM-DD'),
       startHour: '09:00',
       expireHour: '21:00',
     }),

@@ -50,7 +50,7 @@ const strategies = table<StrategyScheme & { id: number }>(() =>
     name,
     startTime: $day().subtract(at, 'month').startOf('month').format('YYYY-MM-DD HH:mm:ss'),
     endTime: $day().subtract(at, 'month').endOf('month').format('YYYY-MM-DD HH:mm:ss'),
-    ...(at === 0 && { reportId: 5101, reportName: '十一月营业报告' }),
+    ...(at === 0 && { reportId: 5101, reportName: `${$day().subtract(1, 'month').format('M')}月营业报告` }),
     creatorName: '高远',
     companyCode: at === 3 ? '0,13' : '0,12',
     indicatorList: conditions.slice(0, [4, 3, 4, 2][at % 4]),

@@ -88,7 +88,7 @@ export const barcodes = table<Row>(() =>
           .map((status, step) => ({
             status,
             createTime: $day(batch.createTime)
-              .add(step * 5, 'hour')
+              .add(step * 2, 'hour')
               .format('YYYY-MM-DD HH:mm:ss'),
           }))
           .reverse(),

@@ -6,11 +6,12 @@ import {
   saveConsumable,
 } from '@/common/net/generalApi'
 import type { OutputAndInputRecord, RequestBody, RequestKind } from '@/common/net/records/stock'
-import { $day, now } from '@/common/utils/day'
+import { now } from '@/common/utils/day'
 import { same } from '@/common/utils/same'
 import type { Visits } from '../kit'
 import { answer, bare, paged, refuse, table } from '../kit/server'
 import { accounts, me } from '../staff/people'
+import { ago } from '../store/openingHours'
 import { COMPANY } from '../store/stores'
 import { consumableOf, consumables } from './consumables'
 import { move, stockOf } from './stock'
@@ -46,9 +47,7 @@ export const requests = table<Row>(() =>
       ...written(at < 14 ? '0' : '1', staff[at % 3]!, at % 4 ? [first] : [first, ...more.slice(at % 2)]),
       id: 981 + at,
       status,
-      createTime: $day()
-        .subtract(at * 5 + 1, 'hour')
-        .format('YYYY-MM-DD HH:mm:ss'),
+      createTime: ago(at * 5 + 1),
       remark: whole[at % 3]!,
       rejectReason: at === 3 ? '本月已经领过两次，库存要留给周末的预约。' : '',
     }

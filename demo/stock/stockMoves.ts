@@ -19,7 +19,7 @@ const own = () => stockOf(me().companyId)
 function moved(id: Id, type: unknown, ago: number) {
   const day = $day().subtract(ago, 'day')
   if (ago < 0) return 0
-  const wanted = (Number(id) * 7 + day.date() * 3) % 9
+  const wanted = (Number(id) * 7 + day.date() * 3) % 9 || 9
   const booked = bookedOn(day, me().companyId, id, Number(type) ? 'in' : 'out')
   if (Number(type)) return booked + (day.day() === 1 ? wanted * 6 : 0)
   return booked + wanted

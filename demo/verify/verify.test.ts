@@ -4,6 +4,7 @@ import { bodyOf, entryOf, newEntry } from '@/business/verify/form'
 import {
   getCustomerCardList,
   getCustomerServiceList,
+  getMemberDetailCardStatData,
   getVerifyDetail,
   getVerifyPage,
   orderTuangou,
@@ -80,6 +81,17 @@ test('uses fall when they are charged off, and rise when that is undone', async 
   expect(await verifyConsumeRollback('agree', { verifyId: id })).toMatchObject({ code: 500 })
   await verifyConsumeDelete({ verifyId: id })
   expect((await latest()).id).not.toBe(id)
+})
+
+test('each use of a card counts as one, until it is taken back', async () => {
+  const count = async () => (await getMemberDetailCardStatData({ userId: 501, storeId: 34 })).data!.consumeTotalCount!
+  const before = await count()
+  await verifyConsumeOperation(body('card', line({ verifyCode: CARD, num: 2 })))
+  expect(await count()).toBe(before + 2)
+  const { id: verifyId } = await latest()
+  await verifyConsumeRollback('apply', { verifyId })
+  await verifyConsumeRollback('agree', { verifyId })
+  expect(await count()).toBe(before)
 })
 
 test('a refused consumption uses up nothing, a changed one the difference', async () => {
