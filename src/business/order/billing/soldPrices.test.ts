@@ -40,6 +40,7 @@ test.each<[what: string, kind: BillingKind, line: BillingLineItem, known: Known,
   ['a course card, sent as its service', '项目卡', course, { listed: 3980, sent: 268 }, 536, '536.00', 268],
   ['a course card, changed', '项目卡', course, { listed: 3980, sent: 134 }, 268, '268.00', 134],
   ['the same where only the new price is known', '项目卡', course, { listed: 134, sent: 134 }, 268, '268.00', 134],
+  ['a course card whose service tells no price', '项目卡', { type: 'course' }, { listed: 3980 }, 7000, '7960.00', NaN],
   ['a suit', '套装', { salePrice: 99 }, { listed: 99, sent: null }, 0, '198.00', 99],
   ['goods', '商品', goods(30), { sent: 25.5 }, 51, '51.00', 25.5],
 ])('two that were sold keep their price: %s, %s', (_, billingType, before, known, paid, counts, sent) => {

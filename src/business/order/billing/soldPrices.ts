@@ -27,7 +27,7 @@ export function priceAsSold(kind: BillingKind, sold: SoldLine[], paid: Money | u
     const { line, listed, sent } = one
     if (isWhole(one)) {
       // where no price was sent, the item's own would go out instead
-      Object.assign(line, { salePrice: sent ?? undefined, goodsPrice: undefined })
+      Object.assign(line, { price: line.price ?? listed, salePrice: sent ?? undefined, goodsPrice: undefined })
       continue
     }
     const before = line.type === 'course' ? line.price : listed
