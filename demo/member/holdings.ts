@@ -179,12 +179,12 @@ export function allOrNothing<Value>(others: { rows: object[] }[], run: () => Val
   }
 }
 
-/** Of the balance a part was given. */
+/** Of the balance a part was given. A recharge that is taken back after it was spent leaves a debt, but no given one. */
 export function moveBalance(memberId: unknown, amount: Money, given: Money) {
   const member = members.find(memberId)
   if (!member) return
   member.balance = sum([member.balance, amount])
-  member.presentAmount = sum([member.presentAmount, given])
+  member.presentAmount = Math.max(Math.min(sum([member.presentAmount, given]), member.balance), 0)
 }
 
 const moveRecharge = ({ customerId, payPrice = 0, sendPrice = 0 }: SampleOrder, way: 1 | -1) =>
@@ -209,15 +209,13 @@ export function giveUp(given: SampleOrder['given'] = [], isBack = false) {
 
 /** A card as it was sold, or given. */
 function soldCard(item: OrderItem, payTime?: string): Partial<SampleCard> {
-  const { itemId, goodsName: name, goodsImg: url, goodsPrice, goodsPayPrice = goodsPrice } = item
+  const { itemId, goodsName: name, goodsImg: url, goodsPrice, goodsPayPrice: salePrice = goodsPrice } = item
   const { type, useCount, ...card }: Partial<TreatmentCard> = cards.find(itemId) ?? {}
   const days = item.periodOfValidity ?? card.periodOfValidity
   const lastDay = days ? $day(payTime).add(days, 'day').format('YYYY-MM-DD') : card.periodOfValidityDate
   const all: HeldCardService[] = item.treatmentCarMemberGoodsServiceList ?? card.treatmentCardServices ?? []
   const services = type === 'course' ? all.slice(0, 1) : all
-  // a course card costs what its service does, but comes with the price of the whole card unless that was changed
-  const isWhole = type === 'course' && same(goodsPayPrice, goodsPrice)
-  const salePrice = (isWhole && services[0]?.price) || goodsPayPrice
+  const count = type === 'degree' ? useCount : type === 'course' && services[0]?.itemCount
   return {
     name,
     url,
@@ -226,10 +224,9 @@ function soldCard(item: OrderItem, payTime?: string): Partial<SampleCard> {
     effectiveTime: lastDay ? `${lastDay} 23:59:59` : '',
     serviceGoods: services.map(one => ({ ...one, goodsId: one.goodsId! })),
     bought: Object.fromEntries(services.map(one => [one.goodsId, one.itemCount ?? 0])),
-    ...(type === 'degree' && {
-      availableTimes: useCount,
-      averageAmount: rounded(exact(salePrice).div(useCount || 1)),
-    }),
+    ...(type === 'degree' && { availableTimes: useCount }),
+    // of other kinds the app works it out by itself
+    ...(count && { averageAmount: rounded(exact(salePrice).div(count)) }),
   }
 }
 

@@ -38,7 +38,8 @@ const commandOf = (body: Body) =>
 
 /** Takes from the member's wallet what the pay mode leaves to it: given money goes last. */
 export function pay(customerId: Id, payMode: string, price: Money): Partial<SampleOrder> {
-  const { balance = 0, presentAmount = 0 } = members.find(customerId) ?? {}
+  const { balance: left = 0, presentAmount = 0 } = members.find(customerId) ?? {}
+  const balance = Math.max(left, 0)
   const isSplit = payMode.endsWith('AndWallet')
   if (payMode === 'wallet' && exact(price).gt(balance)) refuse('余额不足')
   const ofWallet = isSplit ? Math.min(balance, Number(price)) : payMode === 'wallet' ? price : 0

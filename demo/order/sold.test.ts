@@ -3,6 +3,7 @@ import { open } from '#demo/kit/testing'
 import { bodyOf, newEntry } from '@/business/verify/form'
 import {
   getCustomerAsset,
+  getCustomerCardList,
   getCustomerServiceList,
   getMemberConsumptionStatistics,
   getMemberCouponList,
@@ -11,7 +12,13 @@ import {
 } from '@/common/net/generalApi'
 import { getMemberCard } from '@/common/net/memberRecordApi'
 import { createOrder, editOrder } from '@/common/net/offlineOrderApi'
-import { examineAgree, examineRefuse, getOrderDetail, refundExamineAgree } from '@/common/net/orderApi'
+import {
+  addProjectCardOrder,
+  examineAgree,
+  examineRefuse,
+  getOrderDetail,
+  refundExamineAgree,
+} from '@/common/net/orderApi'
 import type { OfflineOrderCreateCmd } from '@/common/net/records/order'
 import { same } from '@/common/utils/same'
 import { members } from '../member/members'
@@ -171,6 +178,23 @@ test.each<[what: string, body: object, brought: unknown[]]>([
   expect(await look()).toEqual(before)
 })
 
+test('a course card is worth what it was sold for, the whole one, too, and each use its share', async () => {
+  const cards = [{ ...cardLine, cardId: 504, changePrice: 3980, cardServiceList: [{ cardServiceId: 5042 }] }]
+  const body = { ...order, createType: 'card', treatmentCardOrderSaveCmd: { ...shared, cards } }
+  const chosen = await bill(body as unknown as OfflineOrderCreateCmd)
+  expect(orders.find(chosen)!.totalPrice).toBe(268)
+  await addProjectCardOrder({ ...shared, treatmentCardId: 504, customPayPrice: 3980 } as never)
+  const whole = orders.rows[0]!.id
+  for (const id of [chosen, whole]) await examineAgree(id)
+  const { data } = await getCustomerCardList({ storeId: 34, customerId: customer })
+  const told = data!.flatMap(one => one.supportCardList!.map(card => [card.salePrice, card.averageAmount]))
+  expect(told).toEqual([
+    [268, 26.8],
+    [3980, 331.67],
+  ])
+  for (const id of [chosen, whole]) await refundExamineAgree(id)
+})
+
 test('a gift keeps its name and picture in the order', async () => {
   const id = await bill({ ...ofServices(), sendRewardList: gifts } as OfflineOrderCreateCmd)
   const { rewards } = (await getOrderDetail(id)).data!
@@ -230,6 +254,19 @@ test('a refused recharge takes along just what it had brought', async () => {
   const before = await wallet(Number(waiting.customerId))
   await examineRefuse({ orderId: waiting.id, refuseReason: '金额有误' })
   expect(await wallet(Number(waiting.customerId))).toEqual(before)
+})
+
+test('a recharge that is refused after it was spent leaves a debt, which no later order takes for given money', async () => {
+  const billed = await bill(recharge(1000, 100))
+  const spent = await bill(ofServices({ payMode: 'wallet', customPayPrice: 1050 }))
+  await examineRefuse({ orderId: billed, refuseReason: '金额有误' })
+  expect(await wallet()).toEqual([-1050, 0, 0])
+  const other = await bill(ofServices())
+  expect(await wallet()).toEqual([-1050, 0, 0])
+  await examineRefuse({ orderId: spent, refuseReason: '金额有误' })
+  await bill(recharge(500, 0))
+  await examineRefuse({ orderId: other, refuseReason: '金额有误' })
+  expect(await wallet()).toEqual([500, 0, 0])
 })
 
 test('what was bought can go for a card, and comes back when that is refused', async () => {

@@ -59,7 +59,9 @@ export const sold: Record<Body['createType'], (body: Body) => Sold> = {
         periodOfValidity: card.periodOfValidity,
         goodsNum: num,
         goodsPrice: card.salePrice,
-        goodsPayPrice: changePrice,
+        // a course card costs what its service does, but comes with the price of the whole card unless that was changed
+        goodsPayPrice:
+          (card.type === 'course' && same(changePrice, card.salePrice) && chosen[0]?.salePrice) || changePrice,
         treatmentCarMemberGoodsServiceList: (chosen.length ? chosen : services).map(({ salePrice: price, ...one }) => ({
           ...one,
           price,
