@@ -18,6 +18,9 @@ export function setClock(ms: number) {
   const { now } = Date
   Date.now = () => now() + ms
   globalThis.Date = new Proxy(Date, {
-    construct: (type, given, made) => Reflect.construct(type, given.length ? given : [type.now()], made),
+    // as an arrow function it would need a helper of tsx, which no page has
+    construct(type, given, made) {
+      return Reflect.construct(type, given.length ? given : [type.now()], made)
+    },
   })
 }

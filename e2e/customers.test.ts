@@ -25,8 +25,10 @@ test('the roster shows a month of the store, and whoever works on a day', async 
   const month = (await days.first().getAttribute('aria-label'))!.slice(0, 7)
   await see(month.replace('-', '年'))
   await days.first().locator('.dots i').first().waitFor()
-  await tap(`${month}-02`)
-  await see(`${month.slice(5)}-02 周`)
+  // 陈思雨 has had her Mondays off
+  const day = new Date(`${month}-02`).getDay() === 1 ? `${month}-03` : `${month}-02`
+  await tap(day)
+  await see(`${day.slice(5)} 周`)
   await tap('全部技师', '陈思雨')
   await see('技师：陈思雨')
   expect(faults).toEqual([])

@@ -54,8 +54,8 @@ test('a store administrator registers a member, fills her wallet, bills and serv
   await page.getByText('深层补水护理').last().tap()
   await tap('确认', '选择消耗的美容师', '周敏', '确认', '确认消耗')
   await see('会员详情')
-  expect(await figure(phone, /([\d.]+)\s+可用余额/)).toBe(602)
-  expect(await figure(phone, /([\d.]+)\s+已消耗\(元\)/)).toBe(398)
+  await expect.poll(() => figure(phone, /([\d.]+)\s+可用余额/)).toBe(602)
+  await expect.poll(() => figure(phone, /([\d.]+)\s+已消耗\(元\)/)).toBe(398)
 
   await tap('返回', '首页')
   const after = await today()

@@ -36,7 +36,7 @@ test('a technician signs in, charges one booking off and bills another, and the 
   await booking('热石背部放松').getByText('转单').tap()
   await tap('微信', '销售人', '周敏', '确认', '提交')
   await expect.poll(() => today('服务项目销售额(元)'), { timeout: 30_000 }).toBeGreaterThan(sold)
-  expect(await top.getByText('转单').count()).toBe(0)
+  await expect.poll(() => top.getByText('转单').count()).toBe(0)
   expect(faults).toEqual([])
 })
 

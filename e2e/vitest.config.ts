@@ -12,6 +12,8 @@ export default defineConfig({
     setupFiles: [at('../build/startClock.ts')],
     environment: 'node',
     testTimeout: 180_000,
+    // as long as a phone waits for what it looks for
+    expect: { poll: { timeout: 30_000 } },
     // each test has a phone and sample data to itself
     sequence: { concurrent: true },
     maxConcurrency: 6,
