@@ -84,13 +84,19 @@ export async function start({
   })
   await page.goto(inject('address') + (route ? address(route, query) : ''))
   const top = page.locator('.frame:not(.covered), #app > .mask, #app > .over')
+  const tabs = page.locator('.frame:not(.covered) > .menu')
   const named = (text: string) => top.getByText(text, { exact: true }).or(top.getByLabel(text, { exact: true }))
   return {
     page,
     context,
     faults,
     async tap(...texts) {
-      for (const text of texts) await named(text).filter({ visible: true }).last().tap()
+      for (const text of texts) {
+        await named(text).filter({ visible: true }).last().tap()
+        // a tab that loads leaves the one before on top, which may have what is tapped next as well
+        const tab = tabs.getByText(text, { exact: true })
+        if (await tab.count()) await tab.and(page.locator('.on')).waitFor()
+      }
     },
     type: (placeholder, text) => top.getByPlaceholder(placeholder).last().fill(text),
     see: text => top.getByText(text).filter({ visible: true }).last().waitFor(),
