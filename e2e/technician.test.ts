@@ -45,6 +45,8 @@ test('a technician looks at the month’s income, describes herself and signs ou
   const { page, tap, see, type, faults } = phone
   const top = page.locator('.frame:not(.covered)')
   await see('收入总金额(元)')
+  // until it has come a nought stands there, unseen
+  await page.waitForFunction(() => !document.querySelector('.frame:not(.covered) [aria-busy]'))
   const earned = await top.locator('.figure').innerText()
   await tap('我的收入')
   await see('收入明细')
